@@ -50,12 +50,35 @@ afterEach(async () => {
 });
 afterAll(async () => (await browser)?.close());
 
+const browserArguments = [
+  ...chromiumArguments,
+  '--disable-gl-drawing-for-tests',
+  // Other tests use the remaining cores.
+  '--js-flags=--single-threaded',
+  '--enable-features=NetworkServiceInProcess2',
+];
+
 /**
  * Starts a browser that doesn't draw the canvas: these tests look at the game's state, never at its pixels, and without a
  * graphics card drawing takes most of the time.
  */
 export const launchBrowser = (): Promise<Browser> =>
-  chromium.launch({ executablePath: findChromium(), args: [...chromiumArguments, '--disable-gl-drawing-for-tests'] });
+  chromium.launch({ executablePath: findChromium(), args: browserArguments });
+
+/** Script for pages that aren't drawn: images are never decoded, only their sizes are read. */
+export function skipPixels(): void {
+  WebGL2RenderingContext.prototype.texImage2D = () => {};
+  WebGL2RenderingContext.prototype.texSubImage2D = () => {};
+  globalThis.createImageBitmap = async (file: ImageBitmapSource) => {
+    const image = new Image();
+    image.src = URL.createObjectURL(file as Blob);
+    await new Promise((resolve, reject) => {
+      image.onload = resolve;
+      image.onerror = reject;
+    });
+    return Object.assign(image, { close: () => {} });
+  };
+}
 
 /** Opens the game's page and returns before the game has started. */
 export async function openPage({
@@ -70,6 +93,7 @@ export async function openPage({
   contexts.add(context);
   context.setDefaultTimeout(0);
   const page = await context.newPage();
+  await page.addInitScript(skipPixels);
   const { server, build = server?.build } = options;
   const texts = Object.entries(stored).map(([key, text]) => [prefixOf(build) + key, text] as const);
   await page.addInitScript((entries) => {

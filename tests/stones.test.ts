@@ -7,7 +7,7 @@ import type { TileButton } from '../framework/store/views/TileButton';
 import type { UseGoldButton } from '../framework/store/views/UseGoldButton';
 import type { Button } from '../framework/ui/buttons/Button';
 import type { Window } from '../framework/ui/window/Window';
-import { launchBrowser, waitFor } from './openGame';
+import { launchBrowser, skipPixels, waitFor } from './openGame';
 import { resultTimeout } from './resultTimeout.mjs';
 import type { Stones } from './stones/Stones';
 import { CupServer } from './support/CupServer';
@@ -32,6 +32,7 @@ const isPlaying = () =>
 
 async function openDevice(): Promise<BrowserContext> {
   const context = await browser.newContext({ viewport: { width: 1334, height: 750 } });
+  await context.addInitScript(skipPixels);
   // Prevents windows that open with a low probability.
   await context.addInitScript(() => {
     const draw = Math.random;

@@ -163,8 +163,9 @@ export class Island {
   async rest(): Promise<void> {
     await waitFor(this.page, () => {
       const game = Game.currentGame;
-      // While an island opens, the focus is free for moments. An island from the server opens again.
-      if (!game?.initStageRunned) return false;
+      // While an island opens, the focus is free for moments, also before the intro, which pays a mini-game's result. An
+      // island from the server opens again.
+      if (!game?.initStageRunned || quarvel.scenes.runningScene()!.needDisplayIntro) return false;
       const { map, isScrollProcessing } = game;
       const isInPlace = (unit: Unit) => {
         const view = unit.onGetView() as UnitView | undefined;
