@@ -165,7 +165,7 @@ export class Island {
       const game = Game.currentGame;
       // While an island opens, the focus is free for moments, also before the intro, which pays a mini-game's result. An
       // island from the server opens again.
-      if (!game?.initStageRunned || quarvel.scenes.runningScene()!.needDisplayIntro) return false;
+      if (!game?.initStageRunned || quarvel.scenes.runningScene()?.needDisplayIntro !== false) return false;
       const { map, isScrollProcessing } = game;
       const isInPlace = (unit: Unit) => {
         const view = unit.onGetView() as UnitView | undefined;
