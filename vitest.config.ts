@@ -1,12 +1,14 @@
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
 import { resultTimeout } from './tests/resultTimeout.mjs';
-import { chromiumArguments, findChromium } from './tools/chromium.mjs';
+import { chromiumArguments, findChromium, undrawnArguments } from './tools/chromium.mjs';
 
 /** Limit of a whole test. A busy machine may need minutes for what usually takes seconds. */
 const TEST_TIMEOUT_MS = 600_000;
 /** Only slower tests get a line of their own in the output. */
 const SLOW_TEST_MS = 30_000;
+
+const launch = (args: string[]) => playwright({ launchOptions: { executablePath: findChromium(), args } });
 
 /** Models are tested in Node; the engine, the views and whole games in a real Chromium. */
 export default defineConfig({
@@ -35,7 +37,6 @@ export default defineConfig({
       {
         test: {
           name: 'browser',
-          include: ['{engine,framework,merge,start}/**/*.browser.test.ts'],
           // Runs after the whole games: beside them, some browser sessions never connect.
           sequence: { groupOrder: 1 },
           testTimeout: TEST_TIMEOUT_MS,
@@ -45,8 +46,18 @@ export default defineConfig({
             headless: true,
             screenshotFailures: false,
             connectTimeout: TEST_TIMEOUT_MS,
-            provider: playwright({ launchOptions: { executablePath: findChromium(), args: chromiumArguments } }),
-            instances: [{ browser: 'chromium', viewport: { width: 1334, height: 750 } }],
+            provider: launch(chromiumArguments),
+            viewport: { width: 1334, height: 750 },
+            // Only the tests of the engine look at pixels.
+            instances: [
+              { browser: 'chromium', name: 'engine', include: ['engine/**/*.browser.test.ts'] },
+              {
+                browser: 'chromium',
+                name: 'views',
+                include: ['{framework,merge,start}/**/*.browser.test.ts'],
+                provider: launch(undrawnArguments),
+              },
+            ],
           },
         },
       },

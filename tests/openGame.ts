@@ -6,7 +6,7 @@ import { sources } from '../framework/core/platform/sources';
 import type { Levels } from '../framework/levelsNamespace';
 import type { Quarvel } from '../framework/quarvel';
 import type { Game as GameClass } from '../merge/model/Game';
-import { chromiumArguments, findChromium } from '../tools/chromium.mjs';
+import { findChromium, undrawnArguments } from '../tools/chromium.mjs';
 import { resultTimeout } from './resultTimeout.mjs';
 import type { GameServer } from './support/GameServer';
 
@@ -51,17 +51,13 @@ afterEach(async () => {
 afterAll(async () => (await browser)?.close());
 
 const browserArguments = [
-  ...chromiumArguments,
-  '--disable-gl-drawing-for-tests',
+  ...undrawnArguments,
   // Other tests use the remaining cores.
   '--js-flags=--single-threaded',
   '--enable-features=NetworkServiceInProcess2',
 ];
 
-/**
- * Starts a browser that doesn't draw the canvas: these tests look at the game's state, never at its pixels, and without a
- * graphics card drawing takes most of the time.
- */
+/** Starts a browser that doesn't draw the canvas. */
 export const launchBrowser = (): Promise<Browser> =>
   chromium.launch({ executablePath: findChromium(), args: browserArguments });
 

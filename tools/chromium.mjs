@@ -11,6 +11,12 @@ export const chromiumArguments = [
 ];
 
 /**
+ * Arguments for tests that look at the game's state and never at its pixels: without a graphics card, drawing takes most
+ * of the time.
+ */
+export const undrawnArguments = [...chromiumArguments, '--disable-gl-drawing-for-tests'];
+
+/**
  * Returns the path of Chromium: the environment variable `CHROMIUM`, or the first one in `PATH`.
  * @returns {string | undefined}
  */
