@@ -37,6 +37,7 @@ export default defineConfig({
       {
         test: {
           name: 'browser',
+          include: ['{engine,framework,merge,start}/**/*.browser.test.ts'],
           // Runs after the whole games: beside them, some browser sessions never connect.
           sequence: { groupOrder: 1 },
           testTimeout: TEST_TIMEOUT_MS,
