@@ -1,6 +1,6 @@
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
-import { resultTimeout } from './tests/resultTimeout.mjs';
+import { calcResultTimeout } from './tests/calcResultTimeout.mjs';
 import { chromiumArguments, findChromium, undrawnArguments } from './tools/chromium.mjs';
 
 /** Limit of a whole test. A busy machine may need minutes for what usually takes seconds. */
@@ -31,7 +31,7 @@ export default defineConfig({
           include: ['tests/**/*.test.ts'],
           globalSetup: 'tests/serveGame.ts',
           testTimeout: TEST_TIMEOUT_MS,
-          expect: { poll: { timeout: resultTimeout } },
+          expect: { poll: { timeout: calcResultTimeout() } },
         },
       },
       {

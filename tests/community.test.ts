@@ -1,9 +1,11 @@
 import { afterEach, beforeEach, expect, inject, test } from 'vitest';
 import type { Node } from '../engine';
 import { waitFor } from './openGame';
+import { acceptQuestions } from './support/acceptQuestions';
 import type { Place } from './support/Finger';
 import { GameServer, type Received } from './support/GameServer';
 import { Island } from './support/Island';
+import { pressPart } from './support/pressPart';
 
 interface Message {
   id: number;
@@ -59,7 +61,7 @@ test('in a build with all services, gifts of friends, adverts and the support te
   // A build on localhost replaces the platform by a mock with two friends and adverts.
   const build = { source: 'facebook', settings: { deployment: server.address } };
   const island = await Island.open([], { level: 4, server, build, facebookId: '1' });
-  island.page.on('dialog', (dialog) => void dialog.accept());
+  await acceptQuestions(island.page);
   await waitFor(island.page, () => quarvel.synchronizer.synced && quarvel.friends.inApp('3'));
   await answerFriends(island);
   await followLeaders(island);
@@ -108,34 +110,46 @@ async function followLeaders(island: Island): Promise<void> {
   expect(await readLeaders()).toEqual(['<b>a', '<b>c', '<b>b', 'FakeFB']);
 }
 
-/** Returns where the nodes are on the page that have a field of this name: the barrel, or the buttons of its window. */
-const findNodes = (island: Island, field: string): Promise<Place[]> =>
-  island.page.evaluate((field) => {
+/** Returns where the barrel is on the page. */
+const findBarrel = (island: Island): Promise<Place | undefined> =>
+  island.page.evaluate(() => {
     const scene = quarvel.scenes.runningScene()!;
-    const places: Place[] = [];
-    (quarvel.windows.currentWindow() ?? scene).runForAllChildren((node: Node) => {
-      if (!(field in node) || !node.isDisplayed()) return;
+    let place: Place | undefined;
+    scene.runForAllChildren((node: Node) => {
+      if (!('barrel' in node) || !node.isDisplayed()) return;
       const { x, y } = node.parent!.convertToWorldSpace(node.getCenterPos());
-      places.push({ x: (x / scene.width) * innerWidth, y: (1 - y / scene.height) * innerHeight });
+      place = { x: (x / scene.width) * innerWidth, y: (1 - y / scene.height) * innerHeight };
     });
-    return places;
-  }, field);
+    return place;
+  });
+
+/** Finds the button that pays with an advert, the first one of the window. */
+const watchButton = (window: Node): Node | undefined => {
+  let button: Node | undefined;
+  window.runForAllChildren((node: Node) => {
+    if ('contentOff' in node && node.isDisplayed()) button ??= node;
+  });
+  return button;
+};
+
+/** The advert can be skipped for two seconds only: look for its button before it starts. */
+const skipAdvert = () => {
+  const button = document.querySelector<HTMLElement>('.videoAd button:enabled');
+  button?.click();
+  return button !== null;
+};
 
 /** The barrel keeps its prize when the advert is skipped, and gives it once when the advert is watched. */
 async function openBarrel(island: Island): Promise<void> {
   const { page } = island;
   await island.rest();
-  await expect.poll(async () => (await findNodes(island, 'barrel')).length).toBe(1);
+  await expect.poll(() => findBarrel(island)).toBeDefined();
   await page.evaluate(() => Game.currentGame!.map.onCenterTo(37, 39));
   await island.rest();
-  const [barrel] = await findNodes(island, 'barrel');
-  await island.finger.tap(barrel!);
-  await waitFor(page, () => Boolean(quarvel.windows.currentWindow()?.isBundlesLoaded));
+  await island.finger.tap((await findBarrel(island))!);
   const watch = async ({ isSkipped = false } = {}) => {
     await waitFor(page, () => quarvel.rewardedAdsManager.isAvailable('rewarded'));
-    const [free] = await findNodes(island, 'contentOff');
-    await island.finger.tap(free!);
-    if (isSkipped) await page.click('.videoAd button:enabled', { timeout: 60_000 });
+    await Promise.all([pressPart(island, watchButton), isSkipped && waitFor(page, skipAdvert)]);
     await page.waitForSelector('.videoAd', { state: 'detached' });
   };
   await watch({ isSkipped: true });

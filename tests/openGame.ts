@@ -7,7 +7,7 @@ import type { Levels } from '../framework/levelsNamespace';
 import type { Quarvel } from '../framework/quarvel';
 import type { Game as GameClass } from '../merge/model/Game';
 import { findChromium, undrawnArguments } from '../tools/chromium.mjs';
-import { resultTimeout } from './resultTimeout.mjs';
+import { calcResultTimeout } from './calcResultTimeout.mjs';
 import type { GameServer } from './support/GameServer';
 
 /** Globals of a page that was built for tests. */
@@ -118,7 +118,7 @@ export async function waitForIsland(page: Page): Promise<void> {
 }
 
 /** Waits until `condition` returns a truthy value in the page, also in a hidden tab, which draws no frames. */
-export async function waitFor(page: Page, condition: () => unknown, timeout = resultTimeout): Promise<void> {
+export async function waitFor(page: Page, condition: () => unknown, timeout = calcResultTimeout()): Promise<void> {
   try {
     await page.waitForFunction(condition, undefined, { polling: 100, timeout });
   } catch (error) {

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { Node } from '../engine';
 import { waitFor } from './openGame';
+import { acceptQuestions } from './support/acceptQuestions';
 import { Island } from './support/Island';
 import { pressPart, tileButton } from './support/pressPart';
 
@@ -21,14 +22,10 @@ const readPurse = () => ({
 });
 
 test('rubies, a pack and a subscription are bought, and the daily reward waits after a restart', async () => {
-  // On a developer's machine the fake store asks in a dialog whether the payment succeeds.
+  // On a developer's machine the fake store asks whether the payment succeeds.
   const island = await Island.open([], { build: { source: 'facebook' } });
   const { page } = island;
-  const dialogs: string[] = [];
-  page.on('dialog', (dialog) => {
-    dialogs.push(dialog.message());
-    dialog.accept();
-  });
+  const questions = await acceptQuestions(page);
   const expectWindow = (name: string) =>
     expect.poll(() => page.evaluate(() => quarvel.windows.currentWindow()?.name)).toBe(name);
   const expectPurse = (purse: object) => expect.poll(() => page.evaluate(readPurse)).toEqual(purse);
@@ -70,5 +67,5 @@ test('rubies, a pack and a subscription are bought, and the daily reward waits a
   await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 1500)));
   await island.reload();
   await expectPurse({ rubies: 1000, energy: 370, workers: 3, chests: 1 });
-  expect(dialogs.filter((text) => text.startsWith('Buying?'))).toHaveLength(3);
+  expect(questions.filter((text) => text.startsWith('Buying?'))).toHaveLength(3);
 });

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, inject, test } from 'vitest';
 import type { Build } from '../framework/core/config/Config';
+import { calcResultTimeout } from './calcResultTimeout.mjs';
 import { openGame, openPage, waitFor } from './openGame';
 import { GameServer } from './support/GameServer';
 import { Island } from './support/Island';
@@ -63,7 +64,7 @@ test('a page that the game opens gets no handle on its window', async () => {
     Object.assign(quarvel.config, { source: 'facebook', helpURL: { default: `${location.href}version.json` } });
     quarvel.windows.open('SettingsWindow');
   });
-  const opened = page.waitForEvent('popup', { timeout: 60_000 });
+  const opened = page.waitForEvent('popup', { timeout: calcResultTimeout() });
   await island.press('messages:Help');
   expect(await (await opened).evaluate(() => opener)).toBe(null);
 });

@@ -7,8 +7,8 @@ import type { TileButton } from '../framework/store/views/TileButton';
 import type { UseGoldButton } from '../framework/store/views/UseGoldButton';
 import type { Button } from '../framework/ui/buttons/Button';
 import type { Window } from '../framework/ui/window/Window';
+import { calcResultTimeout } from './calcResultTimeout.mjs';
 import { launchBrowser, skipPixels, waitFor } from './openGame';
-import { resultTimeout } from './resultTimeout.mjs';
 import type { Stones } from './stones/Stones';
 import { CupServer } from './support/CupServer';
 import { GameServer } from './support/GameServer';
@@ -74,7 +74,7 @@ async function closeWindows(page: Page): Promise<string[]> {
     return window.name;
   };
   while (true) {
-    const pressed = await page.waitForFunction(pressNext, undefined, { polling: 100, timeout: resultTimeout });
+    const pressed = await page.waitForFunction(pressNext, undefined, { polling: 100, timeout: calcResultTimeout() });
     const name = (await pressed.jsonValue()) as string;
     if (name !== 'free') seen.push(name);
     // The placements may open another window as soon as the focus is free.
