@@ -110,17 +110,17 @@ async function followLeaders(island: Island): Promise<void> {
   expect(await readLeaders()).toEqual(['<b>a', '<b>c', '<b>b', 'FakeFB']);
 }
 
-/** Returns where the barrel is on the page. */
-const findBarrel = (island: Island): Promise<Place | undefined> =>
+/** Returns where the barrels are on the page. */
+const findBarrels = (island: Island): Promise<Place[]> =>
   island.page.evaluate(() => {
     const scene = quarvel.scenes.runningScene()!;
-    let place: Place | undefined;
+    const places: Place[] = [];
     scene.runForAllChildren((node: Node) => {
       if (!('barrel' in node) || !node.isDisplayed()) return;
       const { x, y } = node.parent!.convertToWorldSpace(node.getCenterPos());
-      place = { x: (x / scene.width) * innerWidth, y: (1 - y / scene.height) * innerHeight };
+      places.push({ x: (x / scene.width) * innerWidth, y: (1 - y / scene.height) * innerHeight });
     });
-    return place;
+    return places;
   });
 
 /** Finds the button that pays with an advert, the first one of the window. */
@@ -143,10 +143,11 @@ const skipAdvert = () => {
 async function openBarrel(island: Island): Promise<void> {
   const { page } = island;
   await island.rest();
-  await expect.poll(() => findBarrel(island)).toBeDefined();
+  await expect.poll(() => findBarrels(island)).toHaveLength(1);
   await page.evaluate(() => Game.currentGame!.map.onCenterTo(37, 39));
   await island.rest();
-  await island.finger.tap((await findBarrel(island))!);
+  const [barrel] = await findBarrels(island);
+  await island.finger.tap(barrel!);
   const watch = async ({ isSkipped = false } = {}) => {
     await waitFor(page, () => quarvel.rewardedAdsManager.isAvailable('rewarded'));
     await Promise.all([pressPart(island, watchButton), isSkipped && waitFor(page, skipAdvert)]);
