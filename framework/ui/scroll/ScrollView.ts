@@ -292,6 +292,8 @@ export class ScrollView extends Node {
   private scrollToPosition(place: Point, duration = 0, options: AutoScrollOptions = {}): void {
     if (!duration) {
       this.scrollToPoint(place);
+      // A running scroll would move the content back in the next frame.
+      this.stopAutoScroll();
       options.callback?.();
       return;
     }

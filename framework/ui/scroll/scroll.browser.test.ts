@@ -194,6 +194,17 @@ test('a scroll to a node has ended when it calls back, and one beyond the border
   expect(place()).toBe(-300);
 });
 
+test('a jump ends a running scroll, whose caller goes on', () => {
+  const { view, place } = createList();
+  const done = vi.fn();
+  view.scrollTo(ScrollView.SCROLLS.LOWER_RIGHT, 1, { callback: done });
+  frames(0.1);
+  view.scrollTo(ScrollView.SCROLLS.CENTER);
+  expect(done).toHaveBeenCalledOnce();
+  frames(0.1);
+  expect(place()).toBe(0);
+});
+
 test('two fingers zoom without scrolling, and the wheel zooms in steps within the limits', () => {
   const { view, place } = createList({ zoom: true });
   const before = place();
