@@ -16,6 +16,8 @@ export async function runFolder(folder: string): Promise<void> {
   for (const name of wanted) {
     const module: { run(): Promise<void> | void } = await import(pathToFileURL(join(folder, `${name}.ts`)).href);
     console.log(`\n${name}`);
+    // Vite sets it for the whole process: after a development server, a build would contain the developers' tools.
+    delete process.env.NODE_ENV;
     await module.run();
   }
 }
