@@ -6,7 +6,7 @@ import { DataLoader } from '../data/DataLoader';
 import { DataLoaderTypes } from '../data/DataLoaderTypes';
 import { quarvel } from '../quarvel';
 import { findMoneyProduct, type MoneyProduct, MoneyProducts } from '../store/MoneyProducts';
-import { PiggyBank, type PiggyBankRecord } from './PiggyBank';
+import type { PiggyBank, PiggyBankRecord } from './PiggyBank';
 
 /** Products by level, which is the player's spending class at the start of an offer. */
 const products = ['piggybank500', 'piggybank1800', 'piggybank6000', 'piggybank25000'];
@@ -19,7 +19,7 @@ const readRecord = read.record({
 });
 
 /** Collects gold with every won level; the player can buy it all for the price of the first half. */
-export class StorePiggyBank extends PiggyBank {
+export class StorePiggyBank implements PiggyBank {
   static readonly AVAILABLE = { episode: 1, level: 12 };
   static readonly WINS_TO_FULFILL = 10;
   /** A full bank holds this much more than at the start. */
@@ -32,47 +32,47 @@ export class StorePiggyBank extends PiggyBank {
   private data: PiggyBankRecord;
 
   constructor() {
-    super();
     const {
       active = false,
       when,
       level = 0,
-      amount = 0,
+      amount = this.baseAmounts[level]!,
     } = readRecord(DataLoader.load(DataLoaderTypes.PIGGY_BANK)) ?? {};
     this.data = { active, when: when && readStart(when), level, amount };
     products.forEach((key, productLevel) => {
       const row = MoneyProducts[key];
       if (row) row.onBought = () => productLevel === this.data.level && this.stop();
     });
+    this.fillProduct();
     this.updateState();
   }
 
-  override getInfo(): PiggyBankRecord {
+  getInfo(): PiggyBankRecord {
     return this.data;
   }
 
-  override updateInfo(record: PiggyBankRecord, fromServer = false): void {
+  updateInfo(record: PiggyBankRecord, fromServer = false): void {
     this.data = { ...this.data, ...readRecord(record) };
     this.save(fromServer);
   }
 
   /** Starts the next offer when none runs: an available player always has one. */
-  override isActive(): boolean {
+  isActive(): boolean {
     if (!quarvel.user.checkAvailable(StorePiggyBank.AVAILABLE) || quarvel.flags.nopayments) return false;
     this.updateState();
     if (!this.data.active) this.start();
     return true;
   }
 
-  override isFull(): boolean {
+  isFull(): boolean {
     return this.data.amount >= this.getMaxAmount();
   }
 
-  override getAddAmount(): number {
+  getAddAmount(): number {
     return (this.getMaxAmount() - this.getBaseAmount()) / StorePiggyBank.WINS_TO_FULFILL;
   }
 
-  override addGold(gold: number): void {
+  addGold(gold: number): void {
     if (this.isFull()) return;
     this.data.amount += gold;
     this.save();
@@ -89,11 +89,11 @@ export class StorePiggyBank extends PiggyBank {
   }
 
   /** Milliseconds until the offer ends; negative afterwards. */
-  override getLeftTime(): number {
+  getLeftTime(): number {
     return this.lifetime - (Date.now() - (this.data.when ?? 0));
   }
 
-  override getProduct(): MoneyProduct | undefined {
+  getProduct(): MoneyProduct | undefined {
     return findMoneyProduct(products[this.data.level]!);
   }
 
@@ -132,11 +132,16 @@ export class StorePiggyBank extends PiggyBank {
   }
 
   private save(fromServer = false): void {
-    const { level, amount } = this.data;
     DataLoader.save(DataLoaderTypes.PIGGY_BANK, this.data);
+    this.fillProduct();
+    if (!fromServer) quarvel.synchronizer.addUpdateTask('piggybank');
+  }
+
+  /** Writes the collected gold into the catalogue, so that a purchase delivered later pays it too. */
+  private fillProduct(): void {
+    const { level, amount } = this.data;
     const row = MoneyProducts[products[level]!];
     if (row) row.reward = { gold: amount };
-    if (!fromServer) quarvel.synchronizer.addUpdateTask('piggybank');
   }
 
   private refreshIcon(): void {

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { ONE_DAY } from '../core/time/durations';
+import { DataLoader } from '../data/DataLoader';
 import { FakeStorage } from '../data/testing/FakeStorage';
 import { quarvel } from '../quarvel';
 import { findMoneyProduct } from '../store/MoneyProducts';
@@ -61,4 +62,17 @@ test('ten wins fill the piggy bank, and its buyer gets all that it holds', async
     500,
     { gold: 500 },
   ]);
+});
+
+test("a payer's first piggy bank is a larger one, and sells all that it holds after a restart", () => {
+  const storage = new FakeStorage();
+  open(storage);
+  quarvel.paymentsHistory.addPayment(findMoneyProduct('piggybank1800')!);
+  const bank = new StorePiggyBank();
+  expect(bank.getProduct()).toMatchObject({ key: 'piggybank1800', reward: { gold: 1800 } });
+  bank.addGold(bank.getAddAmount());
+  DataLoader.processSaveQueue();
+
+  open(storage);
+  expect(new StorePiggyBank().getProduct()!.reward).toEqual({ gold: 1872 });
 });
