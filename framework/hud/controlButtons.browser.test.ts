@@ -31,6 +31,17 @@ test.each([
   expect(shown.map(([name]) => name).join(' ')).toBe(expected);
 });
 
+test('new players can leave every scene but their first level', () => {
+  quarvel.config = createConfig({ projectName: 'glyphwater', version: '1' });
+  quarvel.user.checkAvailable = () => false;
+  const canLeave = (scene: string) => {
+    quarvel.environment = new Environment();
+    quarvel.environment.setScene(scene);
+    return ExitControlButton.isAvailableAtScene();
+  };
+  expect(['slotmachine', 'bonusworld', 'game'].map(canLeave)).toEqual([true, true, false]);
+});
+
 test('exitFullscreen calls back after the page has left full screen', async () => {
   quarvel.config = createConfig({ projectName: 'hollowmere', version: '1', source: 'web_ok' });
   quarvel.environment = new Environment();

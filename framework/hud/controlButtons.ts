@@ -26,7 +26,8 @@ export const ExitControlButton: ControlButton = {
     const { environment, user, config } = quarvel;
     if (isScene(SCENE_GAME) && projectsWithPanel.includes(config.name)) return false;
     if (environment.isMainScene() || isScene(SCENE_BATTLE, SCENE_CHAT)) return false;
-    return environment.isSceneWithPreview() || user.checkAvailable({ episode: 0, level: 1 });
+    // New players can't leave their first level.
+    return !isScene(SCENE_GAME) || user.checkAvailable({ episode: 0, level: 1 });
   },
 };
 

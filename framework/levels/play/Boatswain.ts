@@ -26,7 +26,11 @@ export class Boatswain {
     if (rewardedAdsManager.isAvailable('rewarded')) rewardedAdsManager.playRewarded(waitNoMore(LONGEST_AD_MS, leave));
     else leave();
   };
-  readonly PLAY_NEXT: Step = (next) => quarvel.metha.wantsToPlay(next, { level: this.level, playNext: true });
+  /** Without a life, the player goes back: behind the shop for lives, the finished level would have no exit. */
+  readonly PLAY_NEXT: Step = (next) => {
+    if (quarvel.lives?.isEmpty()) this.BACK_TO_MAIN(next);
+    else quarvel.metha.wantsToPlay(next, { level: this.level, playNext: true });
+  };
 
   REPLAY(next: () => void, options: PlayOptions = {}): void {
     quarvel.metha.wantsToReplay(next, { ...options, level: this.level, replay: true });

@@ -25,7 +25,8 @@ export class LevelView extends Node {
     super();
     this.setContentSize(levelViewStyle.clickSize.width, levelViewStyle.clickSize.height);
     this.setAnchorPoint(0.5, 0.5);
-    if (episode.isComingSoon()) this.setPositionRound(levelViewStyle.coming_soon);
+    const isComingSoon = episode.isComingSoon();
+    if (isComingSoon) this.setPositionRound(levelViewStyle.coming_soon);
     else {
       const place = episode.currentLevelPosition(level.levelNo);
       if (place) this.setPositionRound(place);
@@ -34,6 +35,8 @@ export class LevelView extends Node {
         this.levelId = generateLevelId(this, level.type, level.getHumanReadableNumber());
     }
     for (const [index, id] of level.players.slice(0, MAX_FRIENDS).entries()) this.insertPlayer(id, index);
+    // The page of future episodes has a place for friends, but no level.
+    if (isComingSoon) return;
     if (level.isClickable()) this.listen();
     else this.explainLock();
   }
