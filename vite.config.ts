@@ -1,5 +1,5 @@
 import { cpSync, existsSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { basename, join } from 'node:path';
 import { defineConfig, type Plugin } from 'vite';
 import game from './package.json' with { type: 'json' };
 import { fillPageHead } from './tools/fillPageHead.mjs';
@@ -8,6 +8,9 @@ import { keepToolsOut } from './tools/keepToolsOut.mjs';
 
 /** Mode that builds the example game instead of the merge game: `vite build --mode example`. */
 const EXAMPLE = 'example';
+
+/** Table of the resources' sources, which only the developers' tools read. */
+const ORIGINS = 'origins.json';
 
 /** Serves and publishes the resource bundles and `version.json`, which the page requests from its own folder. */
 function filesBesideThePage(folders: readonly string[]): Plugin {
@@ -21,7 +24,8 @@ function filesBesideThePage(folders: readonly string[]): Plugin {
       });
     },
     writeBundle({ dir }) {
-      for (const folder of folders.filter(existsSync)) cpSync(folder, join(dir!, folder), { recursive: true });
+      const filter = (file: string) => basename(file) !== ORIGINS;
+      for (const folder of folders.filter(existsSync)) cpSync(folder, join(dir!, folder), { recursive: true, filter });
       writeFileSync(join(dir!, 'version.json'), versionFile);
     },
   };

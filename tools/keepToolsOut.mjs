@@ -1,7 +1,7 @@
 import { relative } from 'node:path';
 
 /** Tools of the developers. Only the development server may load them, behind `import.meta.env.DEV`. */
-const toolFolders = /^framework\/(ui\/debug|levels\/editor)\//;
+const toolFolders = /^(engine\/debug|framework\/(ui\/debug|levels\/editor))\//;
 
 /**
  * Fails the build when any file of it contains code of the developers' tools.

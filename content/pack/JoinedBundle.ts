@@ -25,6 +25,8 @@ export interface JoinedBundle {
   jsons: Map<string, () => unknown>;
   inline: Map<string, { url: string; data: () => unknown }>;
   fonts: Map<string, FontSource>;
+  /** The folder that draws each image and skeleton, by frame or file name. */
+  origins: Record<string, string>;
 }
 
 /** Keys that a virtual bundle takes from its target bundles. */
@@ -71,6 +73,7 @@ const emptyBundle = (name: string): JoinedBundle => ({
   jsons: new Map(),
   inline: new Map(),
   fonts: new Map(),
+  origins: {},
 });
 
 function borrow(keys: BorrowedKeys, source: BundleSource, { suffix = '' }: CatalogueEntry): void {
@@ -85,6 +88,7 @@ function add(bundle: JoinedBundle, source: BundleSource, { suffix = '' }: Catalo
   const origin = `${folder} (${group})`;
   const join = (picture: Picture, key = picture.key, hidden = false): JoinedPicture => {
     const frame = `${bundle.name}-${group}-${key}.png`;
+    if (!hidden) bundle.origins[frame] = folder;
     return { frame, picture, svg: svgOf(picture, origin), origin, hidden };
   };
   const once = <T>(map: Map<string, T>, kind: string, key: string, value: T, same?: (other: T) => boolean) => {
@@ -104,6 +108,7 @@ function add(bundle: JoinedBundle, source: BundleSource, { suffix = '' }: Catalo
   for (const picture of source.images ?? []) addPicture(bundle.images, picture.key, join(picture));
   for (const skeleton of source.skeletons ?? []) {
     once(bundle.skeletons, 'skeleton', skeleton.key, skeleton, (other) => other === skeleton);
+    bundle.origins[`${bundle.name}-${skeleton.key}.json`] = folder;
     for (const part of skeleton.pictures ?? []) addPicture(bundle.pictures, part.key, join(part, part.key, true));
   }
   for (const sound of source.sounds ?? []) once(bundle.sounds, 'sound', sound.key, sound, (other) => other === sound);

@@ -1,11 +1,14 @@
 import { existsSync, readdirSync } from 'node:fs';
-import { join } from 'node:path';
+import { join, relative } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { BundleSource, Picture } from '../source';
 import { svgOf } from './JoinedBundle';
 
+const root = join(import.meta.dirname, '../..');
+
 /** A folder of `content/` that exports bundles. */
 export interface Maker {
+  /** Path from the root of the repository. */
   folder: string;
   bundles: BundleSource[];
 }
@@ -14,13 +17,14 @@ export interface Maker {
 export async function loadMakers(content: string, { draft }: { draft: boolean }): Promise<Maker[]> {
   const folders = readdirSync(content).filter((folder) => existsSync(join(content, folder, 'index.ts')));
   const makers: Maker[] = [];
-  for (const folder of folders.sort()) {
+  for (const name of folders.sort()) {
+    const folder = relative(root, join(content, name));
     try {
-      const module = await import(pathToFileURL(join(content, folder, 'index.ts')).href);
+      const module = await import(pathToFileURL(join(root, folder, 'index.ts')).href);
       if (!Array.isArray(module.bundles)) throw new Error('it exports no list "bundles"');
-      makers.push({ folder: `content/${folder}`, bundles: module.bundles });
+      makers.push({ folder, bundles: module.bundles });
     } catch (error) {
-      const message = `content/${folder}/index.ts can't be used: ${(error as Error).message}`;
+      const message = `${folder}/index.ts can't be used: ${(error as Error).message}`;
       if (!draft) throw new Error(message, { cause: error });
       console.warn(message);
     }

@@ -39,6 +39,8 @@ export async function packGame(content: GameContent, { draft }: { draft: boolean
   const { json, script } = manifest.write();
   output.write('manifest.json', json);
   output.write('packed.js', script);
+  // Only for the developers' tools: builds leave this file out.
+  output.write('origins.json', JSON.stringify(Object.assign({}, ...bundles.map(({ origins }) => origins))));
   output.removeOthers(draft ? 30 : 0);
   reportWeights(output, JSON.parse(json).bundles);
   if (faults.length) console.log(`Draft with ${faults.length} faults. Run without --draft to list them.`);

@@ -1,18 +1,8 @@
-import { Graphic, type Listening, listenKeyboard, Node } from '../../../engine';
-import { Random } from '../../core/Random';
+import { type Listening, listenKeyboard } from '../../../engine';
 import { quarvel } from '../../quarvel';
-import { generateOnlyText } from '../text/generateOnlyText';
+import { Border } from './Border';
+import type { DebugNode } from './DebugNode';
 
-/** Optional reactions of a node to the editor. */
-interface Editable extends Node {
-  onArrowPressed?(key: string): void;
-  onChangeScale?(step: number): void;
-  /** Replaces the removal by the Delete key. */
-  onDeletePressed?(): void;
-}
-
-const COLORS = [0xff0000, 0xff00ff, 0xffff00];
-const Z_ORDER = 10;
 const FINE = 0.01;
 const SCALE_STEP = 0.05;
 const FAR = 10;
@@ -34,31 +24,27 @@ export class NodeEditor {
   /** True to change the anchor with the arrow keys. */
   static keyboardAnchorsMode = false;
 
-  private readonly frame = new Node();
+  private readonly border: Border;
   private readonly listening: Listening;
   private readonly offset = { x: 0, y: 0 };
 
-  constructor(
-    readonly node: Editable,
-    private readonly label?: string,
-  ) {
-    this.frame.name = 'border';
-    this.drawFrame();
-    node.addChild(this.frame, Z_ORDER);
+  constructor(readonly node: DebugNode) {
+    this.border = new Border(node, this.describe().join('\n'));
     this.listening = listenKeyboard(node, { onPressed: (key) => this.press(key) });
   }
 
   remove(): void {
     this.listening.remove();
-    this.frame.removeFromParent();
+    this.border.remove();
   }
 
   private press(key: string): void {
     const way = directions[key];
     if (!way) return;
     this.change(way, way.x + way.y);
-    this.drawFrame();
-    console.log(this.describe().join('\t'));
+    const facts = this.describe();
+    this.border.draw(facts.join('\n'));
+    console.log(facts.join('\t'));
     this.node.onArrowPressed?.(key);
   }
 
@@ -78,22 +64,6 @@ export class NodeEditor {
       this.offset.x += x * distance;
       this.offset.y += y * distance;
     }
-  }
-
-  private drawFrame(): void {
-    const { node, frame, label } = this;
-    const { width, height } = node;
-    frame.removeAllChildren();
-    const border = new Graphic();
-    // Nodes of a class have the same colour.
-    const color = COLORS[Random.random(0, COLORS.length - 1, node.constructor.name.length)]!;
-    border.draw((pen) => pen.rect(0, -height, width, height).stroke({ color, width: 2 }));
-    frame.addChild(border);
-    const text = generateOnlyText(label ?? this.describe().join('\n'), { size: 20 });
-    text.setAnchorPoint(0, 0);
-    text.setPosition(0, height);
-    text.setScale(Math.sign(node.scaleX) || 1, Math.sign(node.scaleY) || 1);
-    frame.addChild(text);
   }
 
   private describe(): string[] {

@@ -8,8 +8,11 @@ import { runningContent } from '../scene/SceneContent';
 import { Spine } from '../spine/Spine';
 import { generateOnlyText } from '../text/generateOnlyText';
 import { generateTTFText } from '../text/generateTTFText';
-import { findNodeAt } from './findNodeAt';
+import { findNodesAt } from './findNodesAt';
+import { logOrigins } from './logOrigins';
 import { NodeEditor } from './NodeEditor';
+import { toggleDrawCalls } from './toggleDrawCalls';
+import { watchGpu } from './watchGpu';
 
 /** Before all nodes. */
 const FIRST = -100;
@@ -21,10 +24,12 @@ const editors: NodeEditor[] = [];
 /**
  * Tools for layouts, on pages of the development server with `?debug` in their address. Ctrl and a click select a node,
  * shift and a click select further ones, and the arrow keys change them (see `NodeEditor`). Delete removes the selected
- * nodes, and ctrl with "y" hides all texts. The browser's console has `debugTools`.
+ * nodes. "c" and a click copy a unit. Ctrl with "q" shows the draw calls, and ctrl with "y" hides all texts. The
+ * browser's console has `debugTools`.
  */
 export function installDebugTools(): void {
-  listenTouch(FIRST, { onBegan: selectByClick });
+  watchGpu();
+  listenTouch(FIRST, { onBegan: handleTouch });
   listenKeyboard(LAST, { onPressed: runCommand });
   const { keyboardController } = quarvel;
   const { returnAction } = keyboardController;
@@ -35,23 +40,28 @@ export function installDebugTools(): void {
   Object.assign(window, { debugTools: { select, deselect, previewRes, checkFonts, NodeEditor, Spine } });
 }
 
-function selectByClick(touch: Touch): boolean {
-  const { keyboardController } = quarvel;
-  const isPressed = (key: string) => keyboardController.isPressed(key);
-  const match =
-    (isPressed('Control') || isPressed('Shift')) && director.scene
-      ? findNodeAt(director.scene, touch, { withFigures: isPressed('a') })
-      : undefined;
-  if (!match || isPressed('Control')) deselect();
-  if (match) select(match);
-  return match !== undefined;
+const isPressed = (key: string) => quarvel.keyboardController.isPressed(key);
+
+function handleTouch(touch: Touch): boolean {
+  const isForTools = ['c', 'Control', 'Shift'].some(isPressed);
+  const nodes = isForTools && director.scene ? findNodesAt(director.scene, touch, { withFigures: isPressed('a') }) : [];
+  if (isPressed('c')) {
+    const unit = nodes.findLast(({ onCopyPressed }) => onCopyPressed);
+    unit?.onCopyPressed?.();
+    return Boolean(unit);
+  }
+  const node = nodes.at(-1);
+  if (!node || isPressed('Control')) deselect();
+  if (node) select(node);
+  return Boolean(node);
 }
 
-function select(node: Node, label?: string): void {
+function select(node: Node): void {
   const parents: string[] = [];
   for (let parent: Node | undefined = node; parent; parent = parent.parent) parents.push(parent.constructor.name);
   console.log(parents.join('->'));
-  editors.push(new NodeEditor(node, label));
+  logOrigins(node);
+  editors.push(new NodeEditor(node));
 }
 
 function deselect(): void {
@@ -59,7 +69,8 @@ function deselect(): void {
 }
 
 function runCommand(key: string): void {
-  if (key === 'y' && quarvel.keyboardController.isPressed('Control')) toggleTexts();
+  if (key === 'q' && isPressed('Control')) toggleDrawCalls();
+  if (key === 'y' && isPressed('Control')) toggleTexts();
   if (key !== 'Delete') return;
   const nodes = editors.map(({ node }) => node);
   deselect();

@@ -181,6 +181,11 @@ export class UnitView extends Node {
     Game.currentGame?.fogs.updateBlockedGrounds();
   }
 
+  /** Debug aid: adds an equal unit to the island when the view is clicked with "c" held. */
+  onCopyPressed(): void {
+    Game.currentGame?.addUnits(this.unit.create(this.unit.toRecord()));
+  }
+
   /** Plays the opening of a chest or dish. The model has already removed the unit. */
   playAppearance(): void {
     this.vanish('@merge#json#appearance_json');
