@@ -36,23 +36,20 @@ export abstract class CompensatePayments extends StorePayments {
   private checks?: symbol;
 
   /** Asks the server again and again whether the open payment has arrived. A new payment replaces the last one. */
-  protected async runCheckPayments({ type }: MoneyProduct, onAnswer: OnAnswer): Promise<void> {
-    const { basePath, mobile } = this;
+  protected async runCheckPayments({ key, type }: MoneyProduct, onAnswer: OnAnswer): Promise<void> {
     const checks = Symbol('checks');
     this.checks = checks;
-    const ask = () =>
-      type === 'subscription'
-        ? askStoreServer(`GET /${basePath}/checksubscription/player`)
-        : askStoreServer(`GET /${basePath}/check/${mobile}/player`);
-    const onChecked = (answer: unknown) => {
+    const onChecked = async (answer: unknown) => {
       if (answer !== 'ok' || this.checks !== checks) return;
-      this.stopCheckPayments();
-      onAnswer({ result: 'paid' });
+      if (type === 'subscription') onAnswer({ result: 'paid' });
+      // The payment may be an older one, for another product: only the search names it.
+      else await super.compensate();
+      if (this.checks === checks && !this.isAwaited(key)) this.stopCheckPayments();
     };
     for (const timeout of this.checkTimeouts) {
       await wait(timeout);
       if (this.checks !== checks) return;
-      ask().then(onChecked, noop);
+      this.check(type).then(onChecked, noop);
     }
     await wait(LAST_ANSWER);
     if (this.checks === checks) this.stopCheckPayments();
@@ -62,21 +59,47 @@ export abstract class CompensatePayments extends StorePayments {
     this.checks = undefined;
   }
 
-  protected override validate({ isLate }: Purchase): Promise<boolean> {
+  /** Call it after the dialog's own success. The server won't report this payment for the next dialog. */
+  protected setPaymentChecked(): void {
+    this.stopCheckPayments();
+    askUntilOk(() => this.check(), this.validateTimeouts).catch(noop);
+  }
+
+  private check(type?: MoneyProduct['type']): Promise<unknown> {
+    const { basePath, mobile } = this;
+    return type === 'subscription'
+      ? askStoreServer(`GET /${basePath}/checksubscription/player`)
+      : askStoreServer(`GET /${basePath}/check/${mobile}/player`);
+  }
+
+  protected override validate({ code, isLate }: Purchase): Promise<boolean> {
     const { basePath, mobile, validateTimeouts } = this;
-    const ask = () =>
-      isLate
+    const ask = async () => {
+      // The request doesn't name a purchase: it would confirm another one that the server lists first.
+      const listed = await this.findMissing().catch(noop);
+      if (listed && listed !== code) return undefined;
+      return isLate
         ? askStoreServer(`GET /${basePath}/compensatevalidate/player`)
         : askStoreServer(`GET /${basePath}/validate/${mobile}/player`);
+    };
     return askUntilOk(ask, validateTimeouts);
   }
 
-  /** The server names one purchase at a time. An open payment could be among them: it brings its own answer. */
-  protected override findUnfinished = async (): Promise<Purchase[] | undefined> => {
-    if (this.checks) return undefined;
-    const code = await askStoreServer(`GET /${this.basePath}/compensate/player`);
-    return !code || code === 'none' || code === 'ok' ? [] : [new Purchase(findKey(String(code)))];
+  /** Searches nothing while an open payment is checked: it brings its own answer. */
+  override async compensate(): Promise<void> {
+    if (!this.checks) await super.compensate();
+  }
+
+  protected override findUnfinished = async (): Promise<Purchase[]> => {
+    const key = await this.findMissing();
+    return key ? [new Purchase(key)] : [];
   };
+
+  /** Returns the product of the first purchase that was paid and not confirmed. The server names one at a time. */
+  private async findMissing(): Promise<string | undefined> {
+    const code = await askStoreServer(`GET /${this.basePath}/compensate/player`);
+    return !code || code === 'none' || code === 'ok' ? undefined : findKey(String(code));
+  }
 }
 
 /** Facebook knows products by the names of their pages. */

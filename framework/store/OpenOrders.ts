@@ -15,6 +15,14 @@ export class OpenOrders {
     DataLoader.processSaveQueue();
   }
 
+  get isEmpty(): boolean {
+    return this.orders.length === 0;
+  }
+
+  has(id?: string): boolean {
+    return this.orders.some((order) => order.id === id);
+  }
+
   clear(): void {
     this.orders = [];
     this.save();

@@ -1,6 +1,7 @@
 import { noop } from '../core/noop';
 import type { ResultCode } from '../social/Social';
 import type { MoneyProduct } from './MoneyProducts';
+import type { PurchaseBook } from './PurchaseBook';
 
 /**
  * Payments of builds that sell nothing. The others load `StorePayments`, whose subclasses speak with the platforms.
@@ -10,6 +11,8 @@ export class Payments {
   readonly onAvailableListeners: Record<string, () => void> = {};
   /** Product that the player chose in the phone's store while the game was closed. */
   storeProductName?: string;
+  /** The player's purchases. */
+  readonly book?: PurchaseBook;
 
   // Optional operations: only some platforms have them.
   /** Restores purchases made on another device. */
@@ -61,4 +64,9 @@ export class Payments {
   }
 
   deliverNext(): void {}
+
+  /** True while only this device knows of a purchase, or of a payment that may still arrive. */
+  hasOpenPurchases(): boolean {
+    return false;
+  }
 }

@@ -8,30 +8,54 @@ const EARNED = '_video';
 
 export const codeOfEarned = (key: string): string => key + EARNED;
 
-/** A paid purchase. It is stored until its reward is on the game server and the platform has its confirmation. */
+/** Prefix of our own ids, for purchases without an order id. */
+const OWN = '~';
+const createMark = (): string => `${OWN}${Date.now().toString(36)}${Math.random().toString(36).slice(2, 8)}`;
+
+/** What the player's progress knows about a purchase that it contains. */
+export interface Delivery {
+  mark: string;
+  code: string;
+  isConfirmed: boolean;
+  isFound: boolean;
+}
+
+/** A paid purchase. `PurchaseBook` stores it until it is delivered and confirmed. */
 export class Purchase {
-  /** The reward was granted on this device. */
-  isDelivered = false;
-  /** The game server has the progress with the reward. */
-  isUploaded = false;
-  /** The platform knows that the player has received the product. */
-  isConfirmed = false;
-  /** Found after a restart or by a search. */
+  /** Tells the purchase apart from all others: the platform's id of the order, or an id of our own. */
+  mark: string;
+  /** Time of the payment. */
+  time = Date.now();
+  /** The purchase was interrupted, or another device's progress has replaced its reward. */
   isLate = false;
-  /** Found by a search: this device didn't know of the payment. */
+  /** A search has found the purchase. The payment may have been made on another device. */
   isFound = false;
   /** Its reward window was opened in this run. */
   isShown = false;
+  /** The game server has the progress with the reward. */
+  isUploaded = false;
   isConfirming = false;
-  /** The SDK's record of a payment made in this run. */
+  /** The platform knows that the player has received the product. */
+  isConfirmed = false;
+  /** The SDK's record of the payment, for the confirmation. */
   receipt?: unknown;
+  /** Only in records of older versions, which kept no list of deliveries. */
+  readonly isDelivered?: boolean;
 
   constructor(
     /** Key of the product, or `codeOfEarned(key)`. */
     readonly code: string,
-    /** The platform's id of the order, where it has one. It tells two purchases of the same product apart. */
+    /** The platform's id of the order. Some platforms only name the product. */
     readonly id?: string,
-  ) {}
+  ) {
+    this.mark = id ?? createMark();
+  }
+
+  /** Creates a purchase again from what the list of deliveries knows about it. */
+  static restore({ code, ...delivery }: Delivery): Purchase {
+    const id = delivery.mark.startsWith(OWN) ? undefined : delivery.mark;
+    return Object.assign(new Purchase(code, id), delivery, { isLate: true });
+  }
 
   get isEarned(): boolean {
     return this.code.endsWith(EARNED);
@@ -45,14 +69,19 @@ export class Purchase {
     if (this.isEarned) return videoReward ?? reward;
     return this.isLate ? (compensateReward ?? reward) : reward;
   }
-
-  isSame({ code, id }: Purchase): boolean {
-    return id === undefined ? code === this.code && this.id === undefined : id === this.id;
-  }
 }
 
 const readRecord = read.record(
-  { code: read.text, id: read.text, isDelivered: read.flag, isConfirmed: read.flag },
+  {
+    code: read.text,
+    id: read.text,
+    mark: read.text,
+    time: read.time,
+    isFound: read.flag,
+    isConfirmed: read.flag,
+    isDelivered: read.flag,
+    receipt: (receipt: unknown) => receipt,
+  },
   'code',
 );
 
@@ -60,15 +89,17 @@ const readRecord = read.record(
 export function loadPurchases(storageKey: string): Purchase[] {
   const readEntry = (entry: unknown) => readRecord(typeof entry === 'string' ? { code: entry } : entry);
   const records = read.list(readEntry)(DataLoader.load(storageKey)) ?? [];
-  return records.map(({ code, id, isDelivered = false, isConfirmed = false }) =>
-    Object.assign(new Purchase(code, id), { isDelivered, isConfirmed, isLate: true }),
-  );
+  return records.map(({ code, id, ...record }, index) => {
+    // The same mark at each start, until the list is saved in the new form.
+    const mark = id ?? `${OWN}${code} ${index}`;
+    return Object.assign(new Purchase(code, id), { mark, isLate: true, ...record });
+  });
 }
 
 export function savePurchases(storageKey: string, purchases: readonly Purchase[]): void {
-  const records = purchases.map(({ code, id, isDelivered, isConfirmed }) =>
-    id === undefined && !isDelivered && !isConfirmed ? code : { code, id, isDelivered, isConfirmed },
-  );
-  if (records.length > 0) DataLoader.save(storageKey, records);
+  const pick = ({ code, id, mark, time, isFound, isConfirmed, receipt }: Purchase) => {
+    return { code, id, mark, time, isFound, isConfirmed, receipt };
+  };
+  if (purchases.length > 0) DataLoader.save(storageKey, purchases.map(pick));
   else DataLoader.remove(storageKey);
 }

@@ -1,75 +1,13 @@
-import { expect, test, vi } from 'vitest';
-import type { UploadFollower } from '../data/sync/Synchronizer';
+import { afterEach, expect, test, vi } from 'vitest';
 import { FakeStorage } from '../data/testing/FakeStorage';
 import { quarvel } from '../quarvel';
 import { findMoneyProduct } from './MoneyProducts';
-import { Purchase } from './Purchase';
-import { type OnAnswer, StorePayments } from './StorePayments';
+import { StorePayments } from './StorePayments';
+import { FakeShop, Ledger } from './testing/FakeShop';
 import { makeStore } from './testing/makeStore';
 
-interface Order {
-  id: string;
-  code: string;
-  isFinished: boolean;
-}
-
-/** The platform's orders. They remain after the page is closed. */
-class Ledger {
-  onChange = () => {};
-
-  constructor(readonly orders: Order[] = []) {}
-
-  copy = () => new Ledger(structuredClone(this.orders));
-
-  pay(code: string): Order {
-    const order = { id: `order${this.orders.length}`, code, isFinished: false };
-    this.orders.push(order);
-    this.onChange();
-    return order;
-  }
-
-  finish(isSame: (order: Order) => boolean): void {
-    const order = this.orders.find((one) => !one.isFinished && isSame(one));
-    if (order) order.isFinished = true;
-    this.onChange();
-  }
-}
-
-const later = () => new Promise((resolve) => setTimeout(resolve, 100));
-
-/** Some platforms number their orders, the others only name the product. */
-class FakeShop extends StorePayments {
-  onAnswer!: OnAnswer;
-
-  constructor(
-    private readonly ledger: Ledger,
-    private readonly hasIds: boolean,
-  ) {
-    super();
-  }
-
-  protected override async open({ key }: { key: string }, onAnswer: OnAnswer): Promise<void> {
-    this.onAnswer = onAnswer;
-    await later();
-    const { id } = this.ledger.pay(key);
-    await later();
-    onAnswer({ result: 'paid', id: this.hasIds ? id : undefined });
-  }
-
-  protected override async validate({ code, id }: Purchase): Promise<boolean> {
-    await later();
-    this.ledger.finish((order) => (id ? order.id === id : order.code === code));
-    await later();
-    return true;
-  }
-
-  protected override findUnfinished = async () => {
-    await later();
-    const open = this.ledger.orders.filter(({ isFinished }) => !isFinished);
-    await later();
-    return open.map(({ code, id }) => new Purchase(code, this.hasIds ? id : undefined));
-  };
-}
+// Cancels the timers of the test's page.
+afterEach(() => void vi.clearAllTimers());
 
 const rubies = () => findMoneyProduct('gold500')!;
 
@@ -158,41 +96,6 @@ test('a search that began before a delivery was confirmed does not deliver it ag
   takeRewards();
   await vi.advanceTimersByTimeAsync(5000);
   expect([payments.hasUndelivered(), quarvel.user.gold]).toEqual([false, 215]);
-});
-
-test('a reward that another device’s progress replaces before its upload is granted again, and reported once', async () => {
-  const ledger = new Ledger();
-  const storage = new FakeStorage();
-  const uploads: UploadFollower[] = [];
-  const start = () =>
-    makeStore(() => {
-      uploads.length = 0;
-      quarvel.synchronizer.followUpload = (follower) => void uploads.push(follower);
-      return new FakeShop(ledger, false);
-    }, storage);
-  const { payments, takeRewards, logEvent } = start();
-  payments.buy(rubies());
-  await vi.advanceTimersByTimeAsync(300);
-  takeRewards();
-  await vi.advanceTimersByTimeAsync(4000);
-  expect([payments.hasUndelivered(), payments.canCompensate()]).toEqual([false, true]);
-
-  // The page was closed in the meantime.
-  const next = start();
-  uploads[0]!.onReplaced();
-  quarvel.user.setGold(15);
-  next.payments.deliverNext();
-  next.takeRewards();
-  await vi.advanceTimersByTimeAsync(2000);
-  uploads[1]!.onStored();
-  expect([quarvel.user.gold, next.payments.hasUndelivered()]).toEqual([215, false]);
-  const sales = [logEvent, next.logEvent]
-    .flatMap(({ mock }) => mock.calls)
-    .filter(([name]) => name === 'product_bought');
-  expect(sales).toHaveLength(1);
-  await vi.advanceTimersByTimeAsync(2000);
-  start();
-  expect(uploads).toEqual([]);
 });
 
 test('an exception in the payment dialog counts as a failed payment', async () => {

@@ -1,12 +1,15 @@
 import { ReportStream } from '../core/errors/ReportStream';
 import { noop } from '../core/noop';
+import { ONE_MINUTE } from '../core/time/durations';
+import { hasPaused } from '../core/time/wallClock';
 import { withTimeout } from '../core/time/withTimeout';
 import { DataLoader } from '../data/DataLoader';
 import { DataLoaderTypes } from '../data/DataLoaderTypes';
 import { quarvel } from '../quarvel';
 import { findMoneyProduct, type MoneyProduct } from './MoneyProducts';
 import { Payments } from './Payments';
-import { codeOfEarned, loadPurchases, Purchase, savePurchases } from './Purchase';
+import { codeOfEarned, Purchase } from './Purchase';
+import { PurchaseBook } from './PurchaseBook';
 import { reportSale } from './reportSale';
 import { showPurchase } from './showPurchase';
 
@@ -18,38 +21,60 @@ export type PaymentAnswer =
 
 export type OnAnswer = (answer: PaymentAnswer) => void;
 
+/** An opened payment dialog. The platform may answer it late, several times or never. */
+interface Dialog {
+  /** Key of the product. */
+  code: string;
+  onSuccess(): void;
+  /** Closes the wait window. */
+  endWait(): void;
+  /** The focus at the tap: the reward may open over the same flow. */
+  focus: string | false;
+  isPaid: boolean;
+  isRefused: boolean;
+}
+
 /** The wait window closes after this time, even without an answer of the platform. */
 const WAIT_WINDOW_MS = 4000;
 const SEARCH_TIMEOUT_MS = 30_000;
 const PROGRESS_OF_PURCHASE = 500;
+/**
+ * Purchases are confirmed without an upload after this time. Phone stores refund unconfirmed purchases after some days,
+ * and refuse to sell the product again before that.
+ */
+const UPLOAD_PATIENCE_MS = 10 * ONE_MINUTE;
 
 const currencySigns: Record<string, string> = { USD: '$', EUR: '€', GBP: '£' };
 
 /**
  * Sells products for money. Each platform has a subclass, which overrides `open` and, where the platform can do it,
- * `validate` and `findUnfinished`. This class makes sure that each payment is delivered exactly once:
+ * `validate` and `findUnfinished`. Every purchase takes the same steps, also across restarts and devices:
  *
- * 1. A paid purchase is stored at once, and stays in the list across restarts.
- * 2. The save that grants its reward also marks it as delivered.
- * 3. Only after that save does `validate` tell the platform.
- * 4. The purchase leaves the list when the game server has the reward, too. If another device's progress replaces this
- *    one's before, the reward is gone with it and is granted again.
+ * 1. Paid: `PurchaseBook` stores it at once.
+ * 2. Delivered: the reward and the purchase's mark become part of the player's progress, in one save and one upload.
+ * 3. Uploaded: the game server has this progress.
+ * 4. Confirmed: `validate` tells the platform, which forgets the purchase.
  *
- * A purchase interrupted before step 1 is known to the platform alone: `findUnfinished` brings it back.
+ * So the platform lists each purchase until the reward is safe. What `findUnfinished` finds is delivered if the
+ * player's progress lacks it, and only confirmed otherwise.
  */
 export abstract class StorePayments extends Payments {
-  private readonly purchases = loadPurchases(DataLoaderTypes.CLIENT_COMPENSATE_PRODUCTS);
-  /** Grows with each step of a purchase: a search that began before it has an outdated result. */
-  private changes = 0;
+  override readonly book = new PurchaseBook();
+  private readonly dialogs: Dialog[] = [];
   private isSearching = false;
-  private readonly finishedIds = new Set<string>();
   /** Purchases of products that aren't in the catalogue. */
   private readonly unknown: Purchase[] = [];
   private currencySign = '$';
 
   constructor() {
     super();
-    for (const purchase of [...this.purchases]) if (purchase.isDelivered) this.awaitUpload(purchase);
+    this.confirmDelivered();
+    let wasGuest = quarvel.user.haveTmpId();
+    quarvel.user.on('newId', () => {
+      if (wasGuest) this.book.reopen();
+      wasGuest = false;
+      this.confirmDelivered();
+    });
   }
 
   // ——— What a platform overrides ———
@@ -106,38 +131,58 @@ export abstract class StorePayments extends Payments {
 
   private pay(product: MoneyProduct, onSuccess: () => void, onFailure: () => void): void {
     const { metha, bundleLoader } = quarvel;
-    const { focus } = metha;
+    const { key } = product;
     const endWait = bundleLoader.addBlockWindow();
     setTimeout(endWait, WAIT_WINDOW_MS);
-    let isPaid = false;
-    let isRefused = false;
-    this.changes++;
+    const dialog: Dialog = { code: key, onSuccess, endWait, focus: metha.focus, isPaid: false, isRefused: false };
+    this.dialogs.push(dialog);
     const onAnswer: OnAnswer = (answer) => {
       endWait();
-      if (isPaid) return;
-      // A search can find and deliver the purchase before the dialog answers.
-      if (answer.result === 'paid' && this.finishedIds.has(answer.id ?? '')) return;
       if (answer.result === 'paid') {
-        isPaid = true;
-        const purchase = this.add(Object.assign(new Purchase(product.key, answer.id), { receipt: answer.receipt }));
-        // The answer can arrive minutes later, while another feature holds the focus.
-        if (metha.focus === focus) this.deliver(purchase, onSuccess);
-        else metha.whenFreeFocus(() => this.deliver(purchase, onSuccess));
-      } else if (!isRefused) {
-        isRefused = true;
+        // Without an id, a second answer is a repetition; a search can also bring the purchase before the dialog does.
+        if (answer.id !== undefined || !dialog.isPaid)
+          this.receive(Object.assign(new Purchase(key, answer.id), { receipt: answer.receipt }), dialog);
+      } else if (!dialog.isPaid && !dialog.isRefused) {
+        dialog.isRefused = true;
         explainRefusal(answer);
         onFailure();
       }
     };
     const open = async () => this.open(product, onAnswer);
     open().catch((error) => {
-      console.log(`Payments: payment dialog failed (${product.key})`, error);
+      console.log(`Payments: payment dialog failed (${key})`, error);
       onAnswer({ result: 'failed' });
     });
   }
 
+  /** Takes a payment. Where the platform names the product, the payment needn't belong to the last dialog, or to any. */
+  protected receive(purchase: Purchase, dialog = this.findDialog(purchase.code)): void {
+    const { metha } = quarvel;
+    // The platform repeats an answer.
+    if (this.book.has(purchase)) return;
+    if (dialog) dialog.isPaid = true;
+    else purchase.isLate = true;
+    this.book.add(purchase);
+    if (!dialog) return;
+    dialog.endWait();
+    // The answer can arrive minutes later, while another feature holds the focus.
+    if (metha.focus === dialog.focus) this.deliver(purchase, dialog.onSuccess);
+    else metha.whenFreeFocus(() => this.deliver(purchase, dialog.onSuccess));
+  }
+
+  private findDialog(key: string): Dialog | undefined {
+    return this.dialogs.find(({ code, isPaid, isRefused }) => code === key && !isPaid && !isRefused);
+  }
+
+  /** True while a payment dialog for this product hasn't answered. */
+  protected isAwaited(key: string): boolean {
+    return this.findDialog(key) !== undefined;
+  }
+
   override deliverEarned({ key }: MoneyProduct, onSuccess = noop): void {
-    this.deliver(this.add(new Purchase(codeOfEarned(key))), onSuccess);
+    const purchase = new Purchase(codeOfEarned(key));
+    this.book.add(purchase);
+    this.deliver(purchase, onSuccess);
   }
 
   // ——— Delivery ———
@@ -151,134 +196,114 @@ export abstract class StorePayments extends Payments {
     if (purchase) this.deliver(purchase, noop);
   }
 
-  /** Products that this version doesn't know wait for a version that does. */
-  private findUndelivered(): Purchase | undefined {
-    return this.purchases.find((purchase) => !purchase.isDelivered && !purchase.isShown && purchase.findProduct());
+  override hasOpenPurchases(): boolean {
+    return this.book.open.length > 0 || DataLoader.load(DataLoaderTypes.OPEN_ORDERS) !== undefined;
   }
 
-  /** Stores the purchase before anything else happens: the page can be closed at any moment. */
-  private add(purchase: Purchase): Purchase {
-    this.changes++;
-    const known = purchase.id === undefined ? undefined : this.purchases.find((other) => other.isSame(purchase));
-    if (known) return known;
-    this.purchases.push(purchase);
-    this.save();
-    DataLoader.processSaveQueue();
-    return purchase;
+  /** Products that this version doesn't know wait for a version that does. */
+  private findUndelivered(): Purchase | undefined {
+    return this.book.open.find(
+      (purchase) => !purchase.isShown && !this.book.isDelivered(purchase) && purchase.findProduct(),
+    );
   }
 
   private deliver(purchase: Purchase, onClosed: () => void): void {
     const product = purchase.findProduct();
-    if (!product || purchase.isShown || purchase.isDelivered) return;
+    if (!product || purchase.isShown || this.book.isDelivered(purchase)) return;
     purchase.isShown = true;
     showPurchase(purchase, product, () => this.onDelivered(purchase, product), onClosed);
   }
 
-  /** Runs in the turn that grants the reward, so both are in the same save. */
+  /** Runs in the turn that grants the reward, so both are in the same save and the same upload. */
   private onDelivered(purchase: Purchase, product: MoneyProduct): void {
     const { user, eventLogger } = quarvel;
-    this.changes++;
-    purchase.isDelivered = true;
-    if (purchase.isEarned) this.remove(purchase);
-    else this.save();
+    if (purchase.isEarned) this.book.close(purchase);
+    else this.book.deliver(purchase);
     product.onBought?.();
     user.incProgressCompare(PROGRESS_OF_PURCHASE);
     if (purchase.isLate) {
       const event = purchase.isFound ? 'product_compensate' : 'product_compensate_client';
       eventLogger.logEvent(event, { amount: purchase.isEarned ? 0 : product.price });
     }
-    if (purchase.isEarned) return;
-    this.awaitUpload(purchase);
-    DataLoader.onSaved(() => this.confirm(purchase));
-  }
-
-  private awaitUpload(purchase: Purchase): void {
-    const onStored = () => {
-      purchase.isUploaded = true;
-      this.removeSettled(purchase);
-    };
-    const onReplaced = () => {
-      Object.assign(purchase, { isDelivered: false, isShown: false, isLate: true });
-      this.save();
-    };
-    quarvel.synchronizer.followUpload({ onStored, onReplaced });
+    if (!purchase.isEarned) this.confirmWhenUploaded(purchase);
   }
 
   // ——— Confirmation ———
 
+  private confirmDelivered(): void {
+    for (const purchase of this.book.open) if (this.book.isDelivered(purchase)) this.confirmWhenUploaded(purchase);
+  }
+
+  private confirmWhenUploaded(purchase: Purchase): void {
+    const onStored = () => {
+      purchase.isUploaded = true;
+      DataLoader.onSaved(() => this.confirm(purchase));
+    };
+    quarvel.synchronizer.followUpload({ onStored });
+  }
+
   private async confirm(purchase: Purchase): Promise<void> {
+    const { book } = this;
+    const canConfirm = book.open.includes(purchase) && book.isDelivered(purchase) && !purchase.isConfirming;
     // Without a save the reward is lost too: the next start must deliver the purchase again.
-    if (DataLoader.corrupted || purchase.isConfirming || purchase.isConfirmed) return;
+    if (!canConfirm || DataLoader.corrupted) return;
     purchase.isConfirming = true;
     try {
-      const isValid = await this.validate(purchase);
-      this.changes++;
+      const isSale = !purchase.isConfirmed && (await this.validate(purchase));
+      const isNews = book.confirm(purchase);
       const product = purchase.findProduct();
-      if (!isValid || !product) {
-        this.remove(purchase);
-        return;
-      }
-      purchase.isConfirmed = true;
-      this.removeSettled(purchase);
+      if (!isSale || !isNews || !product) return;
       reportSale(product);
       if (product.type !== 'subscription') this.logPurchase(purchase, product);
     } catch (error) {
       console.log(`Payments: confirmation failed (${purchase.code})`, error);
+    } finally {
       purchase.isConfirming = false;
     }
-  }
-
-  private save(): void {
-    savePurchases(DataLoaderTypes.CLIENT_COMPENSATE_PRODUCTS, this.purchases);
-  }
-
-  /** Removes a purchase that the platform and the game server know, and saves the state of any other. */
-  private removeSettled(purchase: Purchase): void {
-    if (purchase.isConfirmed && purchase.isUploaded) this.remove(purchase);
-    else this.save();
-  }
-
-  private remove(purchase: Purchase): void {
-    if (purchase.id !== undefined) this.finishedIds.add(purchase.id);
-    const index = this.purchases.indexOf(purchase);
-    if (index < 0) return;
-    this.purchases.splice(index, 1);
-    this.save();
   }
 
   // ——— Interrupted purchases ———
 
   override canCompensate(): boolean {
-    return (
-      Boolean(this.findUnfinished) || this.purchases.some(({ isDelivered, isConfirmed }) => isDelivered && !isConfirmed)
-    );
+    return Boolean(this.findUnfinished) || this.book.open.some((purchase) => this.book.isDelivered(purchase));
   }
 
   override async compensate(): Promise<void> {
-    for (const purchase of this.purchases) if (purchase.isDelivered) this.confirm(purchase);
+    const { book } = this;
+    for (const purchase of [...book.open])
+      if (purchase.isUploaded || hasPaused(purchase.time, UPLOAD_PATIENCE_MS)) this.confirm(purchase);
     if (this.isSearching || !this.findUnfinished) return;
     this.isSearching = true;
-    const { changes } = this;
+    const { changes } = book;
     try {
       const found = await withTimeout(this.findUnfinished(), SEARCH_TIMEOUT_MS);
-      if (changes === this.changes) for (const purchase of found ?? []) this.addUnfinished(purchase);
+      if (found && changes === book.changes) {
+        for (const purchase of found) this.addFound(purchase);
+        if (found.length === 0) book.settle();
+      }
     } catch (error) {
       console.log('Payments: search for unfinished purchases failed', error);
     }
     this.isSearching = false;
   }
 
-  private addUnfinished(purchase: Purchase): void {
-    const isKnown = [...this.purchases, ...this.unknown].some((other) => other.isSame(purchase));
-    if (isKnown || this.finishedIds.has(purchase.id ?? '')) return;
-    if (purchase.findProduct()) {
-      this.add(Object.assign(purchase, { isLate: true, isFound: true }));
-      return;
+  private addFound(purchase: Purchase): void {
+    const { book, unknown } = this;
+    const known = book.findOpen(purchase);
+    const delivery = book.findDelivery(purchase);
+    if (known) Object.assign(known, { isFound: true, receipt: purchase.receipt ?? known.receipt });
+    else if (delivery) {
+      // Another device has delivered it, and was closed before the confirmation.
+      Object.assign(purchase, { mark: delivery.mark, isFound: true, isLate: true });
+      book.add(purchase);
+      this.confirmWhenUploaded(purchase);
+    } else if (purchase.findProduct()) this.receive(Object.assign(purchase, { isFound: true }));
+    else if (!unknown.some(({ id, code }) => id === purchase.id && code === purchase.code)) {
+      // Confirmed at once, because it would stand before other purchases in the next search.
+      unknown.push(purchase);
+      ReportStream.send('Unknown product', `${purchase.code} was paid for`);
+      this.validate(purchase).catch((error) => console.log(`Payments: confirmation failed (${purchase.code})`, error));
     }
-    // Validated at once, because it would stand before other purchases in the next search.
-    this.unknown.push(purchase);
-    ReportStream.send('Unknown product', `${purchase.code} was paid for`);
-    this.confirm(purchase);
   }
 }
 

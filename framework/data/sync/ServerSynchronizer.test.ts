@@ -114,31 +114,30 @@ test('a page that is being left uploads its changes at once', () => {
   expect(synchronizer.hasUnsentChanges()).toBe(false);
 });
 
-test('changes are reported as stored after their own upload, or as replaced by the server’s copy', () => {
+test('changes are uploaded soon when something waits for them, and reported after their own upload or a newer copy', () => {
   const follow = () => {
-    const follower = { onStored: vi.fn(), onReplaced: vi.fn() };
-    synchronizer.followUpload(follower);
-    return () => [follower.onStored.mock.calls.length, follower.onReplaced.mock.calls.length];
+    const onStored = vi.fn();
+    synchronizer.followUpload({ onStored });
+    return () => onStored.mock.calls.length;
   };
+  quarvel.user.registered = 1;
   begin({ key: 'k1' });
   const first = follow();
   vi.advanceTimersByTime(2000);
-  const second = follow();
   quarvel.forces.saveForce(1);
+  const second = follow();
   last().answer({});
-  expect([first(), second()]).toEqual([
-    [1, 0],
-    [0, 0],
-  ]);
+  expect([first(), second()]).toEqual([1, 0]);
   vi.advanceTimersByTime(2000);
   last().answer({ error: 99 });
   Object.assign(quarvel.scenes, { isLoaderScene: () => true });
   quarvel.allInitialized = false;
   last().answer({ key: 'k2', sync: copy });
-  expect([first(), second()]).toEqual([
-    [1, 0],
-    [0, 1],
-  ]);
+  expect([first(), second()]).toEqual([1, 1]);
+  // Everything is on the server already.
+  const third = follow();
+  vi.advanceTimersByTime(2000);
+  expect(third()).toBe(1);
 });
 
 test('after another device took the session, the player is told before the game is replaced', () => {

@@ -123,7 +123,7 @@ export class ServerSynchronizer extends Synchronizer {
 
   /** Discards all pending changes, because the server's copy replaces them. */
   dropChanges(): void {
-    this.outgoing.drop();
+    this.outgoing.reset();
   }
 
   /** Call it when the server has everything up to this `progressCompare` of the player. */

@@ -72,7 +72,8 @@ export class SyncIn {
 
   private takeOver(state: ServerState): void {
     this.synchronizer.dropChanges();
-    for (const task of sortTasks(Object.keys(state))) {
+    // The delivered purchases are among the timed goods: a copy without any lacks them all.
+    for (const task of sortTasks([...Object.keys(state), 'tempgoods'])) {
       const model = findSynced(task);
       if (model) model.updateInfo(state[task], true);
       else console.log(`No importer for ${task}`);

@@ -9,7 +9,7 @@ import type { UploadFollower } from './Synchronizer';
 import { findSynced, isSyncTask, listSyncTasks, type SyncTask } from './syncTasks';
 
 const RETRY = parseInterval('1 minute');
-/** Upload delay for new and paying players. */
+/** Upload delay for new and paying players, and while something waits for an upload. */
 const FAST = parseInterval('2 seconds');
 const MEDIUM = parseInterval('10 seconds');
 const SLOW = parseInterval('1 minute');
@@ -35,7 +35,7 @@ export class SyncOut {
   private sending?: readonly SyncTask[];
   private timer?: ReturnType<typeof setTimeout>;
   private delay = FAST;
-  /** Called when the next upload that begins after they were added has ended. */
+  /** Wait for the changes made before they were added. */
   private followers: UploadFollower[] = [];
 
   constructor(private readonly synchronizer: ServerSynchronizer) {
@@ -57,7 +57,7 @@ export class SyncOut {
   }
 
   /** Starts an upload after the delay. Tasks that are added meanwhile go with it. */
-  run(delay = this.delay): void {
+  run(delay = this.followers.length > 0 ? FAST : this.delay): void {
     if (!this.synchronizer.synced) return;
     this.timer ??= setTimeout(() => {
       this.timer = undefined;
@@ -68,12 +68,9 @@ export class SyncOut {
 
   follow(follower: UploadFollower): void {
     this.followers.push(follower);
-  }
-
-  /** Discards all pending changes, because the server's copy replaces them. */
-  drop(): void {
-    this.reset();
-    for (const { onReplaced } of this.followers.splice(0)) onReplaced();
+    clearTimeout(this.timer);
+    this.timer = undefined;
+    this.run();
   }
 
   /** Forgets which changes are pending. */
@@ -85,9 +82,11 @@ export class SyncOut {
     this.save();
   }
 
-  /** Stores the player's `progressCompare` in the newest state that the server has. */
-  markSent(progressCompare: number): void {
+  /** The server has the progress with this `progressCompare` of the player, and all that these followers wait for. */
+  markSent(progressCompare: number, followers = this.followers): void {
     DataLoader.save(`${DataLoaderTypes.SYNC}_progress`, progressCompare);
+    this.followers = this.followers.filter((follower) => !followers.includes(follower));
+    for (const { onStored } of followers) onStored();
   }
 
   hasUnsentChanges(): boolean {
@@ -103,15 +102,15 @@ export class SyncOut {
   /** Uploads all changes, unless an upload is running. */
   send(): void {
     const { synchronizer } = this;
-    if (this.sending || !synchronizer.synced || this.waiting.size === 0 || !DataLoader.checkClientSession()) return;
-    const sending = [...this.waiting];
+    if (this.sending || !synchronizer.synced || !DataLoader.checkClientSession()) return;
     const { progressCompare } = quarvel.user;
     const followers = [...this.followers];
-    const onStored = () => {
-      this.markSent(progressCompare);
-      this.followers = this.followers.filter((follower) => !followers.includes(follower));
-      for (const follower of followers) follower.onStored();
-    };
+    const onStored = () => this.markSent(progressCompare, followers);
+    if (this.waiting.size === 0) {
+      if (followers.length > 0) onStored();
+      return;
+    }
+    const sending = [...this.waiting];
     this.sending = sending;
     this.waiting = new Set();
     const usersSyncs = describeSending();
@@ -136,7 +135,7 @@ export class SyncOut {
       this.sending = undefined;
       onStored();
       this.save();
-      if (this.waiting.size > 0) this.run();
+      this.run();
     }
   }
 

@@ -5,12 +5,10 @@ import { DataLoaderTypes } from '../DataLoaderTypes';
 import type { SyncIn } from './SyncIn';
 import type { SyncTask } from './syncTasks';
 
-/** Callbacks for the changes made so far: exactly one of them is called, once. */
+/** Waits for the changes made so far. */
 export interface UploadFollower {
-  /** The game server has stored the changes. */
+  /** Called once, when the game server has the changes, or when its newer copy has replaced them here. */
   onStored(): void;
-  /** Another device's newer progress has replaced the changes. */
-  onReplaced(): void;
 }
 
 /**
@@ -30,7 +28,7 @@ export class Synchronizer {
   /** Marks a model for the next upload. */
   addUpdateTask(_task: SyncTask): void {}
 
-  /** Reports what happens to the changes made so far. Without a server, they count as stored at once. */
+  /** Uploads the changes made so far soon, and reports it. Without a server, they count as stored at once. */
   followUpload({ onStored }: UploadFollower): void {
     onStored();
   }

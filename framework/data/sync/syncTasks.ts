@@ -1,6 +1,7 @@
 import { noop } from '../../core/noop';
 import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
+import { goodsWithPurchases } from './goodsWithPurchases';
 
 /**
  * A model with a copy on the game server. After each change it saves itself and calls `addUpdateTask` with its task,
@@ -22,7 +23,7 @@ export const syncTasks = {
   /** Settings are uploaded, but each device keeps its own. */
   settings: () => ({ getInfo: () => quarvel.settings.getSaveInfo(), updateInfo: noop }),
   serverflags: () => quarvel.serverFlags,
-  tempgoods: () => quarvel.tempGoods,
+  tempgoods: goodsWithPurchases,
   lives: () => quarvel.lives,
   boosters: () => quarvel.boostersCounter,
   gun: () => quarvel.gun,
