@@ -36,12 +36,18 @@ export function askStoreServer<Route extends keyof StoreServer>(
   });
 }
 
-/** Sends a request that only keeps account of payments. Builds without a server keep none. */
+/**
+ * Sends a request that only keeps account of payments. Builds without a server keep none, and a definite refusal changes
+ * nothing for the player.
+ */
 export async function bookAtServer<Route extends keyof StoreServer>(
   route: Route,
   ...options: RequestOptions<Route>
 ): Promise<void> {
-  if (!quarvel.flags.norest) await askStoreServer(route, ...options);
+  if (quarvel.flags.norest) return;
+  await askStoreServer(route, ...options).catch((failure) => {
+    if (!isRefusal(failure)) throw failure;
+  });
 }
 
 /** True when the server has refused a request for good: repeating it won't help. */

@@ -1,7 +1,6 @@
 import { FullscreenControlButton } from '../../hud/controlButtons';
 import { quarvel } from '../../quarvel';
 import { type OnResult, type ResultCode, Social } from '../../social/Social';
-import { askStoreServer, askUntilOk } from '../../store/askStoreServer';
 import { CompensatePayments } from '../../store/CompensatePayments';
 import type { MoneyProduct } from '../../store/MoneyProducts';
 import type { OnAnswer } from '../../store/StorePayments';
@@ -33,8 +32,7 @@ export class FacebookPayments extends CompensatePayments {
         onAnswer({ result: 'cancelled' });
         return;
       }
-      this.stopCheckPayments();
-      askUntilOk(() => askStoreServer('GET /fbpayments/check/0/player'), this.validateTimeouts).catch(() => {});
+      this.setPaymentChecked();
       onAnswer({ result: 'paid' });
     });
   }

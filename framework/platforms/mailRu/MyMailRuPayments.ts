@@ -1,16 +1,16 @@
-import { noop } from '../../core/noop';
 import { FullscreenControlButton } from '../../hud/controlButtons';
 import { quarvel } from '../../quarvel';
 import { bookAtServer } from '../../store/askStoreServer';
 import type { MoneyProduct } from '../../store/MoneyProducts';
 import type { Purchase } from '../../store/Purchase';
+import { SingleDialog } from '../../store/SingleDialog';
 import { type OnAnswer, StorePayments } from '../../store/StorePayments';
 import { getLocalizedText } from '../../ui/text/getLocalizedText';
 import { getMailRuSdk, type MailRuEvent } from './MailRuSdk';
 
 /** Mail.ru sells for its own money, "mailiki". */
 export class MyMailRuPayments extends StorePayments {
-  private onIncomingPayment: (event: MailRuEvent) => void = noop;
+  private readonly dialog = new SingleDialog();
 
   constructor() {
     super();
@@ -20,7 +20,9 @@ export class MyMailRuPayments extends StorePayments {
   protected listen(): void {
     quarvel.social.whenInitialized('mymailrupayments', () => {
       const { app, events } = getMailRuSdk();
-      events.listen(app.events.incomingPayment, (event) => this.onIncomingPayment(event));
+      events.listen(app.events.incomingPayment, ({ status }: MailRuEvent) =>
+        this.dialog.answer({ result: status === 'success' ? 'paid' : 'cancelled' }),
+      );
     });
   }
 
@@ -38,8 +40,8 @@ export class MyMailRuPayments extends StorePayments {
   }
 
   protected override open(product: MoneyProduct, onAnswer: OnAnswer): void {
-    this.onIncomingPayment = ({ status }) => onAnswer({ result: status === 'success' ? 'paid' : 'cancelled' });
-    FullscreenControlButton.exitFullscreen(() => getMailRuSdk().app.payments.showDialog(this.describe(product)));
+    const show = () => getMailRuSdk().app.payments.showDialog(this.describe(product));
+    this.dialog.open(() => FullscreenControlButton.exitFullscreen(show), onAnswer);
   }
 
   /** Closes the payment at the server, so that the next one isn't taken for it. */

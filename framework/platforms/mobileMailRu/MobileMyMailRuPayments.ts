@@ -1,3 +1,4 @@
+import { noop } from '../../core/noop';
 import { getRequestParameters } from '../../core/platform/getRequestParameters';
 import { parseInterval } from '../../core/time/parseInterval';
 import { quarvel } from '../../quarvel';
@@ -22,6 +23,14 @@ export class MobileMyMailRuPayments extends MyMailRuPayments {
   protected override listen(): void {}
 
   protected override open(product: MoneyProduct, onAnswer: OnAnswer): void {
+    // The earlier page can still be paid, and the server doesn't name the product: close the page and wait for a next tap.
+    if (this.widgetWindow && !this.widgetWindow.closed) {
+      this.closePage();
+      onAnswer({ result: 'cancelled' });
+      return;
+    }
+    clearInterval(this.ticker);
+    this.ticker = undefined;
     const { appId = '', payments } = quarvel.config.sections?.mm ?? {};
     const { session_key = '' } = getRequestParameters();
     const { service_name, ...order } = this.describe(product);
@@ -35,13 +44,26 @@ export class MobileMyMailRuPayments extends MyMailRuPayments {
     if (!this.widgetWindow) throw new Error('Mail.ru: the payment window was blocked');
     const id = String(Date.now());
     const begin = () => {
-      // The server knows one payment at a time.
       this.openOrders.clear();
       this.openOrders.add(product.key, id);
       this.watch(id, onAnswer);
     };
-    // Close the previous payment, or the server would return its result.
-    askStoreServer('GET /mmrupayments/close/player').then(begin, begin);
+    const refuse = () => {
+      this.closePage();
+      onAnswer({ result: 'failed' });
+    };
+    this.settlePrevious().then(begin, refuse);
+  }
+
+  /** The server knows one payment at a time, and would return the result of the previous one. */
+  private async settlePrevious(): Promise<void> {
+    const close = () => askStoreServer('GET /mmrupayments/close/player');
+    if (this.openOrders.isEmpty) {
+      await close().catch(noop);
+      return;
+    }
+    for (const purchase of await this.openOrders.findPaid(isOrderPaid)) this.receive(purchase);
+    await close();
   }
 
   private watch(id: string, onAnswer: OnAnswer): void {
@@ -53,14 +75,11 @@ export class MobileMyMailRuPayments extends MyMailRuPayments {
       if (isReturnPage(this.widgetWindow)) this.widgetWindow?.close();
       if (Date.now() - start > WATCH_TIME) this.stopWatching();
       else if (ticks % TICKS_PER_CHECK === 0)
-        isOrderPaid().then(
-          (isPaid) => {
-            if (!isPaid || this.ticker !== ticker) return;
-            this.stopWatching();
-            onAnswer({ result: 'paid', id });
-          },
-          () => {},
-        );
+        isOrderPaid().then((isPaid) => {
+          if (!isPaid || this.ticker !== ticker) return;
+          this.stopWatching();
+          onAnswer({ result: 'paid', id });
+        }, noop);
     }, TICK_MS);
     this.ticker = ticker;
   }
@@ -68,11 +87,17 @@ export class MobileMyMailRuPayments extends MyMailRuPayments {
   private stopWatching(): void {
     clearInterval(this.ticker);
     this.ticker = undefined;
+    this.closePage();
+  }
+
+  private closePage(): void {
     this.widgetWindow?.close();
     this.widgetWindow = undefined;
   }
 
   protected override async validate(purchase: Purchase): Promise<boolean> {
+    // A later payment has closed it.
+    if (!this.openOrders.has(purchase.id)) return true;
     await super.validate(purchase);
     this.openOrders.remove(purchase.id);
     return true;

@@ -178,9 +178,17 @@ export class IAPWebViewPayments extends StorePayments {
 
   onPurchaseSuccess(text: string): void {
     quarvel.playSession.set('payment_success', true);
-    const purchase = parse(text, readPurchase);
-    if (purchase) this.addSubscriptionTokens([purchase]);
-    this.onAnswer?.({ result: 'paid', id: purchase?.orderId, receipt: purchase });
+    const receipt = parse(text, readPurchase);
+    if (!receipt) {
+      this.onAnswer?.({ result: 'paid' });
+      return;
+    }
+    // Without an order id, only its receipt shows that an answer is a repetition.
+    if (!receipt.orderId && this.book.open.some((purchase) => Object(purchase.receipt).token === receipt.token)) return;
+    this.addSubscriptionTokens([receipt]);
+    // The payment can belong to an earlier dialog, or to one of an earlier run: a parent or a bank may approve it later.
+    const { key } = findByStoreId(receipt.name) ?? { key: receipt.name };
+    this.receive(Object.assign(new Purchase(key, receipt.orderId), { receipt }));
   }
 
   onPurchaseFailure(error = ''): void {
@@ -194,10 +202,10 @@ export class IAPWebViewPayments extends StorePayments {
     this.onAnswer?.({ result: 'cancelled' });
   }
 
-  /** Late purchases were validated when they were found. Without a receipt a sale doesn't count. */
-  protected override async validate({ id, isLate, receipt }: Purchase): Promise<boolean> {
+  /** Purchases that a search has found were validated then. Without a receipt a sale doesn't count. */
+  protected override async validate({ id, isFound, receipt }: Purchase): Promise<boolean> {
     const purchase = receipt as StorePurchase | undefined;
-    const isValid = Boolean(purchase) && (isLate || (await isReceiptValid(purchase!, findByStoreId(purchase!.name))));
+    const isValid = Boolean(purchase) && (isFound || (await isReceiptValid(purchase!, findByStoreId(purchase!.name))));
     if (id) this.setConsumed(id);
     return isValid;
   }
@@ -247,11 +255,10 @@ export class IAPWebViewPayments extends StorePayments {
 
   // ——— Interrupted purchases ———
 
-  override canCompensate(): boolean {
-    return !isIos() && Boolean(this.store.compensate);
-  }
+  /** The App Store can't be asked: it reports unfinished payments by itself. */
+  protected override findUnfinished = this.store.compensate && (() => this.askStore());
 
-  protected override findUnfinished = async (): Promise<Purchase[] | undefined> => {
+  private async askStore(): Promise<Purchase[]> {
     const found = await new Promise<StorePurchase | undefined>((resolve) => {
       this.onCompensated = resolve;
       this.store.compensate!(JSON.stringify(this.consumed));
@@ -263,7 +270,7 @@ export class IAPWebViewPayments extends StorePayments {
     if (await isReceiptValid(found, product, true)) return [purchase];
     this.setConsumed(found.orderId);
     return [];
-  };
+  }
 
   onCompensateResult(error = '', purchase = ''): void {
     if (error) this.onConsumeError(error);

@@ -54,11 +54,14 @@ export class YandexPayments extends StorePayments {
   }
 
   protected override async validate({ id, isLate, receipt }: Purchase): Promise<boolean> {
-    if (!this.store) throw new Error('YandexPayments: payments unavailable');
+    const purchases = await this.store?.getPurchases();
+    if (!purchases) throw new Error('YandexPayments: payments unavailable');
+    // Another device has consumed it.
+    if (isLate && !purchases.some(({ purchaseToken }) => purchaseToken === id)) return true;
     const signature = receipt as string | undefined;
     if (signature)
       await bookAtServer(`POST /yandexpayments/${isLate ? 'addCompensated' : 'addPayment'}/`, { body: signature });
-    await this.store.consumePurchase(id!);
+    await this.store!.consumePurchase(id!);
     return true;
   }
 
