@@ -27,7 +27,7 @@ export const SocialManager = {
 
   /** Called after a login: moves the player's progress to the platform's id. */
   onLogin(): void {
-    const { bundleLoader, config, info, scenes, social, synchronizer, user } = quarvel;
+    const { bundleLoader, config, info, payments, scenes, social, synchronizer, user } = quarvel;
     // Keep the saves when the platform returned no id.
     const id = social.getUserID() || user.id;
     if (id !== user.id && user.haveTmpId()) {
@@ -40,7 +40,8 @@ export const SocialManager = {
       info.onChangeUserId();
     } else if (user.id !== id && config.isNative) user.setId(id);
     else if (user.id !== id) {
-      DataLoader.changePlayer({ from: user.id, to: id, keepsFormer: synchronizer.hasUnsentChanges() });
+      const keepsFormer = synchronizer.hasUnsentChanges() || payments.hasOpenPurchases();
+      DataLoader.changePlayer({ from: user.id, to: id, keepsFormer });
       location.reload();
       return;
     }
