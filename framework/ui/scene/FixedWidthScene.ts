@@ -76,6 +76,11 @@ export class FixedWidthScene extends Scene {
   protected getRefreshSceneActionOnChangeSize(): Step | undefined {
     return undefined;
   }
+  /**
+   * Places the nodes for the size of `this.scene`. Scenes with this method also call it in their constructor, and keep
+   * running while the window changes. Other scenes are only scaled.
+   */
+  protected placeParts?(): void;
   /** Called when the closing transition starts. */
   onTransitionAnimationDidStart(): void {
     quarvel.audio.fadeOut();
@@ -152,6 +157,11 @@ export class FixedWidthScene extends Scene {
   // Size
 
   override onChangeSize({ force = false } = {}): void {
+    if (this.placeParts) {
+      this.fitContent();
+      // Before the resize event: an open hint then finds its control in the new place.
+      this.placeParts();
+    }
     // These sites resize their frame whenever one of their own bars appears.
     const isUnturned = calcOrientation() === this.currentOrientation;
     if (force && isUnturned && ['mobile_ok', 'mobile_mm'].includes(calcSource())) return;
@@ -172,6 +182,11 @@ export class FixedWidthScene extends Scene {
     shiftEdgeView(this.downToolBar, -getSceneOffsetY(scene));
     quarvel.notification?.remove({ onResize: true });
     quarvel.eventBus.trigger('changeSceneSize');
+  }
+
+  /** Returns the height of the visible bands above and below the content: 0 except on narrow screens. */
+  protected getBandHeight(): number {
+    return Math.max(0, getSceneOffsetY(this.scene));
   }
 
   /** Resizes the content to the window and recreates its controls. For scenes that adapt their layout. */

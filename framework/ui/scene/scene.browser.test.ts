@@ -2,7 +2,6 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { director, Node } from '../../../engine';
 import { quarvel } from '../../quarvel';
 import { startToolkit } from '../testing/startToolkit';
-import { AdaptiveScene } from './AdaptiveScene';
 import { FixedWidthScene } from './FixedWidthScene';
 import { getSceneOffsetY } from './getSceneOffsetY';
 import { SceneProxy } from './SceneProxy';
@@ -58,8 +57,10 @@ test('resizing emits changeSceneSize', () => {
 
 test('a resized scene places its parts before it emits the event for open hints', () => {
   const calls: string[] = [];
-  class Cabinet extends AdaptiveScene {
-    protected override placeParts = () => void calls.push('parts');
+  class Cabinet extends FixedWidthScene {
+    protected override placeParts(): void {
+      calls.push('parts');
+    }
   }
   const scene = new Cabinet('slotmachine');
   scene.build();

@@ -17,7 +17,7 @@ import {
 } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { quarvel } from '../../../framework/quarvel';
-import { AdaptiveScene } from '../../../framework/ui/scene/AdaptiveScene';
+import { FixedWidthScene } from '../../../framework/ui/scene/FixedWidthScene';
 import type { BackgroundStyle, MusicStyle } from '../../../framework/ui/scene/sceneStyle';
 import type { Spine } from '../../../framework/ui/spine/Spine';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
@@ -41,7 +41,7 @@ const HALF_WIDTH = 0.42;
  * The battle for a fog block. It runs by itself; the player watches. A victory is stored at once, and the land opens
  * after the return to the island. Leaving earlier costs nothing.
  */
-export class BattleScene extends AdaptiveScene {
+export class BattleScene extends FixedWidthScene {
   /** Enlarges the background, so that it covers the screen while the camera is farther away. */
   protected override readonly bgScaleMargin = 1.12;
   readonly battle: Battle;

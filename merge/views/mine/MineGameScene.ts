@@ -4,7 +4,7 @@ import { ActionPlayer } from '../../../framework/flow/ActionPlayer';
 import { quarvel } from '../../../framework/quarvel';
 import { Button } from '../../../framework/ui/buttons/Button';
 import { makeHideable } from '../../../framework/ui/effects/HideHandler';
-import { AdaptiveScene } from '../../../framework/ui/scene/AdaptiveScene';
+import { FixedWidthScene } from '../../../framework/ui/scene/FixedWidthScene';
 import type { BackgroundStyle, MusicStyle } from '../../../framework/ui/scene/sceneStyle';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { ScaledProgressBar } from '../../../framework/ui/widgets/ScaledProgressBar';
@@ -16,7 +16,7 @@ import { MineScenery } from './MineScenery';
 import { mineSceneStyle } from './mineStyles';
 
 /** The dragon's den, a minesweeper game. The player cracks rocks and keeps what is found under them. */
-export class MineGameScene extends AdaptiveScene {
+export class MineGameScene extends FixedWidthScene {
   readonly mineGame = new MineSweeper();
   readonly field = new MineFieldView(this.mineGame);
   private readonly total = this.mineGame.cellsToOpen;

@@ -9,7 +9,7 @@ import { Button } from '../../../ui/buttons/Button';
 import { type HideKind, makeHideable, SCALE_ANIMATION } from '../../../ui/effects/HideHandler';
 import { VERTICAL } from '../../../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../../ui/layout/fitToBox';
-import { AdaptiveScene } from '../../../ui/scene/AdaptiveScene';
+import { FixedWidthScene } from '../../../ui/scene/FixedWidthScene';
 import type { BackgroundStyle } from '../../../ui/scene/sceneStyle';
 import { Spine } from '../../../ui/spine/Spine';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
@@ -19,7 +19,7 @@ import { dailyCupSceneStyle as style } from './cupStyles';
 import { DailyCupTable } from './DailyCupTable';
 
 /** The daily cup: its participants, the time left, and the button that starts its next level. */
-export class DailyCupScene extends AdaptiveScene {
+export class DailyCupScene extends FixedWidthScene {
   private readonly cup = quarvel.dailyCup!;
   /** Parent of everything but the buttons. Its middle is (0, 0). */
   private readonly container = new Node();

@@ -7,7 +7,7 @@ import { UseGoldButton } from '../../../store/views/UseGoldButton';
 import { Button } from '../../../ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
-import { AdaptiveScene } from '../../../ui/scene/AdaptiveScene';
+import { FixedWidthScene } from '../../../ui/scene/FixedWidthScene';
 import type { BackgroundStyle, MusicStyle } from '../../../ui/scene/sceneStyle';
 import { generateTTFText } from '../../../ui/text/generateTTFText';
 import { tooltipStyle } from '../../../ui/tooltip/tooltipStyle';
@@ -20,7 +20,7 @@ import { slotMachineStyle, slotMachineSceneStyle as style } from './slotMachineS
 const createTicket = () => new Sprite('@slot_machine#frame#ticket');
 
 /** The slot machine with the player's tickets and an offer of more. */
-export class SlotMachineScene extends AdaptiveScene {
+export class SlotMachineScene extends FixedWidthScene {
   private readonly machine: SlotMachine;
   private readonly cabinet: SlotMachineView;
   private isSpinning = false;

@@ -1,6 +1,6 @@
 import { Environment } from '../../../core/Environment';
 import { quarvel } from '../../../quarvel';
-import { AdaptiveScene } from '../../../ui/scene/AdaptiveScene';
+import { FixedWidthScene } from '../../../ui/scene/FixedWidthScene';
 import type { BackgroundStyle } from '../../../ui/scene/sceneStyle';
 import type { ServerChat } from '../../ServerChat';
 import { ChatHeader } from './ChatHeader';
@@ -9,7 +9,7 @@ import { ChatView } from './ChatView';
 import { chatFrame, chatStyle } from './chatStyle';
 
 /** Full-screen conversation with the support team. */
-export class ChatScene extends AdaptiveScene {
+export class ChatScene extends FixedWidthScene {
   /** Windows cover the whole scene, not only its content. */
   readonly windowsContainer = true;
   private readonly header: ChatHeader;
