@@ -10,6 +10,7 @@ import type { Window } from '../framework/ui/window/Window';
 import { calcResultTimeout } from './calcResultTimeout.mjs';
 import { launchBrowser, skipPixels, waitFor } from './openGame';
 import type { Stones } from './stones/Stones';
+import type { StonesScene } from './stones/views/StonesScene';
 import { CupServer } from './support/CupServer';
 import { GameServer } from './support/GameServer';
 
@@ -211,6 +212,34 @@ test('boosters, moves and rewards are paid once, also when the page is killed ri
   // The treasure search wants the player now.
   await waitFor(second, () => !levels.currentGame);
   expect(await readProgress(second)).toMatchObject({ lives: 4, level: 3, shovels: 3, streak: 2 });
+});
+
+test('turning the phone lays out the level again while the game goes on', async () => {
+  const page = await openMap(await openDevice());
+  await tapLevel(page);
+  await waitFor(page, isPlaying);
+  const lastStone = () => {
+    const scene = quarvel.scenes.runningScene() as StonesScene;
+    const box = scene.field.children.at(-1)!.getGlobalBoundingBox();
+    const scale = innerWidth / scene.width;
+    const [x, y] = [box.x + box.width / 2, scene.height - box.y - box.height / 2];
+    return { x: x * scale, y: y * scale, size: box.width * scale };
+  };
+  const moves = await page.evaluate(() => {
+    const game = levels.currentGame as Stones;
+    game.tap({ column: 0, row: 3 });
+    game.isHammerChosen = true;
+    return game.moves;
+  });
+  await page.setViewportSize({ width: 390, height: 844 });
+  await waitFor(page, () => quarvel.scenes.runningScene()!.width < 1000);
+  const { x, y, size } = await page.evaluate(lastStone);
+  expect(size).toBeGreaterThan(35);
+  const countStones = () => (levels.currentGame as Stones).field.listPlaces().length;
+  const stones = await page.evaluate(countStones);
+  await page.mouse.click(x, y);
+  expect(await page.evaluate(countStones)).toBe(stones - 1);
+  expect(await page.evaluate(() => (levels.currentGame as Stones).moves)).toBe(moves);
 });
 
 test('a player without lives buys some after a lost level and plays it again', async () => {

@@ -10,9 +10,18 @@ import { createExclamationView } from '../../framework/levels/effects/views/excl
 import type { GameBase } from '../../framework/levels/game/GameBase';
 import { quarvel } from '../../framework/quarvel';
 import { Layout } from '../../framework/ui/layout/Layout';
+import type { SceneContent } from '../../framework/ui/scene/SceneContent';
 import type { Sheet } from './Sheet';
 
 const folders = ['tests/stones/packed/'];
+
+function addCombo(scene: SceneContent): Combo {
+  const combo = new Combo();
+  const view = ComboView.create(scene, combo);
+  scene.addChild(view);
+  view.place();
+  return combo;
+}
 
 /** The exclamations of all types of games, one below the other, and a character that attacks at the last one. */
 export const exclamations: Sheet = {
@@ -59,8 +68,7 @@ export const comboBorder: Sheet = {
   bundles: ['combo_background'],
   show({ scene }) {
     quarvel.config.type = 'match3';
-    const combo = new Combo();
-    ComboView.addTo(scene, combo);
+    const combo = addCombo(scene);
     const steps = [
       ...Array.from({ length: Combo.COMBO_LEVEL_WITH_PRIZE }, () => () => combo.raise()),
       () => combo.trigger('runAlarm'),
@@ -100,8 +108,7 @@ export const comboBar: Sheet = {
   show({ scene }) {
     quarvel.config.type = 'solitaire';
     comboBarStyle.progressImages.ruby = '@reward_icons#frame#gold_small_png';
-    const combo = new Combo();
-    ComboView.addTo(scene, combo);
+    const combo = addCombo(scene);
     const raise = () => combo.raise('ruby');
     const win = () => combo.trigger('reward', new Sprite('@combo_background#frame#combo_goal_1'));
     scene.runAction(sequence(...[1, 2, 3, 4].flatMap(() => [delay(0.6), call(raise)]), delay(2), call(win)));

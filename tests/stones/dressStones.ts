@@ -6,6 +6,7 @@ import { rowStyle } from '../../framework/windows/table/rowStyle';
 import { dressGame } from '../../merge/styles/dressGame';
 import { tables } from '../../merge/styles/tables';
 import { dressMap } from './dressMap';
+import { dressLevel } from './levelLayout';
 import { story } from './story';
 
 const TOURNAMENT_PRIZES = 5;
@@ -19,6 +20,7 @@ export function dressStones(): void {
   dressGame({ ...tables, LivesProductTile: {}, LargeTileButton: {}, SmallTileButton: {} });
   rowStyle.prizes = Array(TOURNAMENT_PRIZES).fill('@toolbar_items#frame#toolbar_dailybonus_icon_png');
   dressMap();
+  dressLevel();
   Object.assign(comicses, story);
   Object.assign(DailyLevel.AVAILABLE, { projectName: undefined, language: undefined, source: undefined });
   Object.defineProperty(Availables, 'DAILY_TASKS', { value: { episode: 0, level: 5 } });

@@ -75,8 +75,12 @@ export class HideHandler {
   init(): void {
     if (this.initialized) return;
     this.initialized = true;
-    const { target } = this;
-    this.originalPosition = { ...(target.originalPosition ?? target.getPosition()) };
+    this.settle(this.target.originalPosition);
+  }
+
+  /** Takes the node's current position as the visible one. Call it when the scene has placed the node again. */
+  settle(home: Point = this.target.getPosition()): void {
+    this.originalPosition = { ...home };
     this.hidePosition = this.findHidePosition(this.originalPosition);
     if (!this.paused) this.animate({ instant: true });
   }

@@ -1,10 +1,13 @@
 import { delay, ease, easeIn, moveTo, Node, removeSelf, Sprite, scaleTo, sequence } from '../../../engine';
 import { animateAppear } from '../../../framework/levels/boosters/views/animateAppear';
 import { onClick } from '../../../framework/ui/pointer';
+import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
 import type { Place } from '../Field';
 import type { Stones } from '../Stones';
 
 const CELL = 112;
+/** Width of the frame around the stones. */
+const FRAME = { side: 40, top: 40, bottom: 54 };
 const POP_SECONDS = 0.15;
 const FALL_SECONDS = 0.25;
 
@@ -16,11 +19,27 @@ export class FieldView extends Node {
   constructor(private readonly game: Stones) {
     super();
     const { columns } = game.field;
-    this.setContentSize(columns.length * CELL, Math.max(...columns.map(({ length }) => length)) * CELL);
+    const rows = game.levelContent.stones.length;
+    this.setContentSize(columns.length * CELL + 2 * FRAME.side, rows * CELL + FRAME.top + FRAME.bottom);
     this.setAnchorPoint(0.5, 0.5);
+    this.addFrame(columns.length, rows);
     this.columns = columns.map((stones, column) => stones.map((colour, row) => this.addStone(colour, { column, row })));
     game.onPaint = this.createListener((places) => this.showPainted(places));
     game.onRemove = this.createListener((places) => this.remove(places));
+  }
+
+  private addFrame(columns: number, rows: number): void {
+    const frame = createScale9Sprite('@stones#frame#field');
+    frame.setContentSize(this.width, this.height);
+    frame.setPosition(this.width / 2, this.height / 2);
+    this.addChild(frame, -1);
+    for (let column = 0; column < columns; column++)
+      for (let row = 0; row < rows; row++) {
+        const cell = new Sprite('@stones#frame#cell');
+        const { x, y } = placeOf({ column, row });
+        cell.setPosition(x, y);
+        this.addChild(cell, -1);
+      }
   }
 
   private addStone(colour: string, place: Place): Sprite {
@@ -62,4 +81,7 @@ export class FieldView extends Node {
   }
 }
 
-const placeOf = ({ column, row }: Place) => ({ x: (column + 0.5) * CELL, y: (row + 0.5) * CELL });
+const placeOf = ({ column, row }: Place) => ({
+  x: FRAME.side + (column + 0.5) * CELL,
+  y: FRAME.bottom + (row + 0.5) * CELL,
+});

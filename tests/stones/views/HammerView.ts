@@ -9,28 +9,28 @@ import { Stones } from '../Stones';
 export class HammerView extends Sprite implements PointerTarget {
   declare applyInteractiveScale: () => void;
   selected = false;
-  selectedScale = 1.3;
-  override baseScale = 1.6;
+  selectedScale = 1.1;
+  private readonly badge = new BoosterAmountView({ getAmount });
 
   constructor(private readonly game: Stones) {
-    super('@reward_icons#frame#cellbooster');
-    const { boostersCounter } = quarvel;
-    const badge = new BoosterAmountView({ getAmount: () => boostersCounter.getAmount(Stones.HAMMER) });
-    badge.setScale(0.5);
-    badge.setPosition(this.width, 0);
-    this.addChild(badge);
+    super('@stones#frame#booster');
+    const icon = new Sprite('@stones#frame#hammer');
+    icon.setPosition(this.width / 2, this.height / 2 + 6);
+    this.badge.setPosition(this.width - 12, 18);
+    for (const node of [icon, this.badge]) this.addChild(node);
     applyHover(this);
-    this.applyInteractiveScale();
-    onClick(this, () => this.choose(!game.isHammerChosen && boostersCounter.canUse(Stones.HAMMER)));
-    boostersCounter.onChangeListener = this.createListener(() => {
-      badge.setAmount(boostersCounter.getAmount(Stones.HAMMER));
-      this.choose(false);
-    });
+    onClick(this, () => this.choose(!game.isHammerChosen && getAmount() > 0));
+    this.choose(false);
+    quarvel.boostersCounter.onChangeListener = this.createListener(() => this.choose(false));
   }
 
   private choose(isChosen: boolean): void {
     this.game.isHammerChosen = isChosen;
     this.selected = isChosen;
+    this.badge.setAmount(getAmount());
+    this.setSpriteFrame(`@stones#frame#booster${isChosen ? '_on' : getAmount() ? '' : '_off'}`);
     this.applyInteractiveScale();
   }
 }
+
+const getAmount = (): number => quarvel.boostersCounter.getAmount(Stones.HAMMER);

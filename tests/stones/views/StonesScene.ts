@@ -1,4 +1,4 @@
-import { FONTS } from '../../../framework/core/styles/FONTS';
+import { forMode } from '../../../engine';
 import { Prolongation } from '../../../framework/levels/boosters/Prolongation';
 import { ProlongationWindow } from '../../../framework/levels/boosters/views/ProlongationWindow';
 import type { Level } from '../../../framework/levels/episodes/Level';
@@ -7,13 +7,11 @@ import type { GameBase } from '../../../framework/levels/game/GameBase';
 import { LevelScene } from '../../../framework/levels/play/views/LevelScene';
 import { quarvel } from '../../../framework/quarvel';
 import { fitToBox } from '../../../framework/ui/layout/fitToBox';
-import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
+import { levelLayout } from '../levelLayout';
 import type { Stones } from '../Stones';
 import { FieldView } from './FieldView';
 import { HammerView } from './HammerView';
-
-/** Space around the field: the number of moves and the gun stand above it, the hammer below. */
-const MARGIN = { side: 30, top: 300, bottom: 170 };
+import { MovesView } from './MovesView';
 
 /** The scene of a played level. */
 export class StonesScene extends LevelScene {
@@ -25,25 +23,38 @@ export class StonesScene extends LevelScene {
 
   declare readonly game: Stones;
   private readonly prolongation: Prolongation;
+  readonly field: FieldView;
+  private readonly moves: MovesView;
+  private readonly hammer: HammerView;
 
   constructor(game: Stones, level: Level) {
     super(game, level);
     this.prolongation = new Prolongation(game);
-    const { scene } = this;
-    const field = new FieldView(game);
-    const height = scene.height - MARGIN.top - MARGIN.bottom;
-    field.setPosition(scene.width / 2, MARGIN.bottom + height / 2);
-    fitToBox(field, { width: scene.width - 2 * MARGIN.side, height });
-    scene.addChild(field);
-    const moves = generateTTFText(String(game.moves), FONTS.WINDOW_TITLE_TEXT);
-    moves.setPosition(scene.width / 2, scene.height - 180);
-    scene.addChild(moves);
-    const hammer = new HammerView(game);
-    hammer.setPosition(scene.width / 2, MARGIN.bottom / 2);
+    this.field = new FieldView(game);
+    this.moves = new MovesView(game);
+    this.hammer = new HammerView(game);
     // In the tutorial, the speech bubble needs the space.
-    if (!game.levelWithTutorial()) scene.addChild(hammer);
+    this.hammer.visible = !game.levelWithTutorial();
+    for (const part of [this.field, this.moves, this.hammer]) this.scene.addChild(part);
+    this.placeParts();
     game.onMovesUsedUp = this.createListener(() => this.offerMoves());
-    game.onChangeMoves = this.createListener(() => moves.setString(String(game.moves)));
+    game.onChangeMoves = this.createListener(() => this.moves.count());
+  }
+
+  protected override placeParts(): void {
+    super.placeParts();
+    const { scene, field, moves, hammer, game } = this;
+    const { margins, bubble, maxScale, controlScale } = levelLayout;
+    const { side, top, ...margin } = forMode(margins);
+    const bottom = game.levelWithTutorial() ? forMode(bubble) : margin.bottom;
+    const height = scene.height - top - bottom;
+    fitToBox(field, { width: scene.width - 2 * side, height, maxScale });
+    field.setPosition(scene.width / 2, bottom + height / 2);
+    moves.setScale2(controlScale);
+    hammer.baseScale = forMode(controlScale);
+    hammer.applyInteractiveScale();
+    moves.setPositionRound(levelLayout.moves);
+    hammer.setPositionRound(levelLayout.hammer);
   }
 
   protected override displayIntro(done: () => void): void {

@@ -1,19 +1,20 @@
-import { delay, forMode, isUprightScreen, Node, sequence } from '../../../../engine';
+import { delay, forMode, isUprightScreen, Node, Sprite, sequence } from '../../../../engine';
 import { quarvel } from '../../../quarvel';
 import { playSound } from '../../../ui/effects/playSound';
 import { applyHover, onClick } from '../../../ui/pointer';
 import type { PointerTarget } from '../../../ui/pointer/PointerTarget';
 import { Spine } from '../../../ui/spine/Spine';
+import type { LevelPart } from '../../play/views/LevelScene';
 import { LevelGun } from '../LevelGun';
 import { GunAmountView } from './GunAmountView';
 import { GunHoverAnimation } from './GunHoverAnimation';
 import { GunPriceView } from './GunPriceView';
 import { gunStyle } from './gunStyle';
 
-/** The gun beside the field, with the number of shots or their price. Its images are in the bundle "boosters". */
-export class GunView extends Node implements PointerTarget {
-  static readonly Z_ORDER = 19;
+const Z_ORDER = 19;
 
+/** The gun beside the field, with the number of shots or their price. Its images are in the bundle "boosters". */
+export class GunView extends Node implements PointerTarget, LevelPart {
   declare applyInteractiveScale?: () => void;
   private readonly glow = new GunHoverAnimation(gunStyle.hoverAnimation);
   private readonly spine = new Spine(gunStyle.spine, gunStyle.spineScale);
@@ -22,15 +23,14 @@ export class GunView extends Node implements PointerTarget {
 
   constructor(private readonly gun: LevelGun) {
     super();
-    const { size, price, amount } = gunStyle;
-    this.setContentSize2(size);
+    this.zOrder = Z_ORDER;
+    this.setContentSize2(gunStyle.size);
     this.setAnchorPoint2();
     this.price = new GunPriceView(gun);
     this.amount = new GunAmountView(gun);
-    this.spine.setPosition(this.width / 2, this.height / 2);
-    this.price.setPositionRound(forMode(price));
-    this.amount.setPositionRound(forMode(amount));
-    for (const node of [this.spine, this.price, this.amount]) this.addChild(node);
+    const background = new Sprite(gunStyle.background);
+    for (const node of [background, this.spine]) node.setPosition(this.width / 2, this.height / 2);
+    for (const node of [background, this.spine, this.price, this.amount]) this.addChild(node);
     this.visible = false;
     this.addGlow();
     onClick(this, () => gun.onClick());
@@ -59,10 +59,10 @@ export class GunView extends Node implements PointerTarget {
     this.glow.off();
   };
 
-  /** Adds the view to a level's scene. */
-  addTo(scene: Node): void {
-    scene.addChild(this, GunView.Z_ORDER);
+  place(): void {
     this.setPositionRound(gunStyle.position);
+    this.price.setPositionRound(forMode(gunStyle.price));
+    this.amount.setPositionRound(forMode(gunStyle.amount));
   }
 
   private showUp(): void {

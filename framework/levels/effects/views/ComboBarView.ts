@@ -21,6 +21,7 @@ import { quarvel } from '../../../quarvel';
 import { makeHideable } from '../../../ui/effects/HideHandler';
 import { Spine } from '../../../ui/spine/Spine';
 import { tooltipStyle } from '../../../ui/tooltip/tooltipStyle';
+import type { LevelPart } from '../../play/views/LevelScene';
 import { Combo } from '../Combo';
 
 const image = (name: string) => `@combo_background#frame#${name}`;
@@ -44,18 +45,18 @@ export const comboBarStyle = styleTable('ComboBarView', {
 const ICON_FRACTION = 0.75;
 
 /** The combo of card games: a bar with a point for each level, and the prize at its end. */
-export class ComboBarView extends Node {
+export class ComboBarView extends Node implements LevelPart {
   private readonly slots: readonly Node[];
   private readonly points: (Node | undefined)[] = [];
   private readonly kinds: Record<number, string> = {};
   private goal?: Node;
+  private readonly hiding = makeHideable(this);
 
   constructor(private readonly combo: Combo) {
     super();
-    const { size, scales, slots } = comboBarStyle;
+    const { size, slots } = comboBarStyle;
     this.setContentSize2(size);
     this.setAnchorPoint2();
-    this.setScale2(scales);
     this.addAt(new Sprite(image('combo_bar')), { x: this.width / 2, y: this.height / 2 });
     this.slots = Array.from({ length: Combo.COMBO_LEVEL_WITH_PRIZE }, (_, index) => {
       const slot = new Sprite(image(index === 0 ? 'combo_slot_first' : 'combo_slot'));
@@ -67,13 +68,8 @@ export class ComboBarView extends Node {
     combo.on('updateGoal', () => this.updateGoal(), this);
     combo.on('reward', (card: Node, callback?: () => void) => this.reward(card, callback), this);
     this.registerTarget(comboBarStyle);
-  }
-
-  /** Adds the bar to a level's scene. Flows that don't name the control "comboBar" hide it. */
-  addTo(scene: Node): void {
-    scene.addChild(this);
-    this.setPositionRound(comboBarStyle.position);
-    const { show, hide } = makeHideable(this);
+    const { show, hide } = this.hiding;
+    // Flows that don't name the control hide the bar.
     quarvel.metha.registerControl('comboBar', (isVisible, instant) => (isVisible ? show : hide)({ instant }));
     const { LOCATION, SIZE } = tooltipStyle;
     quarvel.tooltipManager.create(this, {
@@ -81,6 +77,12 @@ export class ComboBarView extends Node {
       position: LOCATION.below,
       size: SIZE.long,
     });
+  }
+
+  place(): void {
+    this.setScale2(comboBarStyle.scales);
+    this.setPositionRound(comboBarStyle.position);
+    this.hiding.settle();
   }
 
   // ——— Levels ———

@@ -2,21 +2,21 @@ import { call, delay, director, fadeTo, Node, repeatForever, sequence } from '..
 import { quarvel } from '../../../quarvel';
 import type { SceneContent } from '../../../ui/scene/SceneContent';
 import { Spine } from '../../../ui/spine/Spine';
+import type { LevelPart } from '../../play/views/LevelScene';
 import { Combo } from '../Combo';
 import { ComboBarView } from './ComboBarView';
 
 /** Shows the game's combo: as a glowing border around the screen, or as a bar in card games. */
-export class ComboView extends Node {
+export class ComboView extends Node implements LevelPart {
   private readonly border = new Spine('@combo_background#json#border_json');
   private readonly particles = new Spine('@combo_background#json#particles_json');
 
-  /** Adds the view that suits the game to a level's scene. */
-  static addTo(scene: SceneContent, combo: Combo): void {
+  /** Creates the view that suits the game. */
+  static create(scene: SceneContent, combo: Combo): LevelPart {
     const runLater = (seconds: number, callback: () => void) =>
       scene.runAction(sequence(delay(seconds), call(callback)));
     combo.on('runLater', runLater, scene);
-    if (quarvel.config.type === 'solitaire') new ComboBarView(combo).addTo(scene);
-    else scene.addChild(new ComboView(combo));
+    return quarvel.config.type === 'solitaire' ? new ComboBarView(combo) : new ComboView(combo);
   }
 
   constructor(private readonly combo: Combo) {
@@ -26,17 +26,15 @@ export class ComboView extends Node {
     combo.on('changeLevel', () => this.showLevel(), this);
     combo.on('runAlarm', () => this.runAlarm(), this);
     combo.on('stopAlarm', () => this.stopAlarm(), this);
-    quarvel.eventBus.on('changeSceneSize', () => this.fitScreen(), this);
   }
 
   override onEnter(): void {
     super.onEnter();
-    this.fitScreen();
     this.showLevel();
   }
 
   /** Stretches the border over the whole screen. */
-  private fitScreen(): void {
+  place(): void {
     const { border, particles, parent } = this;
     const scale = (parent as SceneContent).resizeScale;
     this.setContentSize(director.size.width / scale, director.size.height / scale);

@@ -6,7 +6,6 @@ import {
   ease,
   moveTo,
   Node,
-  type Point,
   removeSelf,
   Sprite,
   sequence,
@@ -32,6 +31,7 @@ import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import type { Level } from '../../episodes/Level';
 import type { GameBase, GameMessageOptions } from '../../game/GameBase';
+import type { LevelPart } from './LevelScene';
 
 addFonts({
   GAME_MESSAGE_TEXT: { size: 60, color: COLORS.WHITE, stroke: { color: new Color(145, 56, 188), size: 1 } },
@@ -84,7 +84,7 @@ const plates: readonly Look[] = [
 ];
 
 /** Shows messages of a game on a banner that slides over the scene: `game.onGameMessage(done, 'messages:VICTORY')`. */
-export class GameMessageView extends Node {
+export class GameMessageView extends Node implements LevelPart {
   static readonly DIRECTION_TOP_DOWN = 0;
   static readonly DIRECTION_TOP_TOP = 1;
 
@@ -106,24 +106,23 @@ export class GameMessageView extends Node {
       delay: stay = gameMessageStyle.staySeconds,
     } = options;
     const { waitSeconds: wait, slideSeconds: slide } = gameMessageStyle;
-    const { width, height } = runningContent()!;
-    const banner = this.createBanner(text, title, width);
-    const beyond = banner.height / 2 + getSceneOffsetY();
-    const hideCharacter = json ? this.addCharacter(json, { x: width / 2, y: height / 2 }) : noop;
+    const banner = this.createBanner(text, title);
+    const beyond = (runningContent()!.height + banner.height) / 2 + getSceneOffsetY();
+    const hideCharacter = json ? this.addCharacter(json) : noop;
     const sound = call(() => quarvel.audio.playSound('@gamemessage#url#game_message_effect'));
-    const end = direction === GameMessageView.DIRECTION_TOP_TOP ? height + beyond : -beyond;
-    banner.setPosition(width / 2, height + beyond);
+    const end = direction === GameMessageView.DIRECTION_TOP_TOP ? beyond : -beyond;
+    banner.setPosition(0, beyond);
     banner.visible = false;
     banner.runAction(
       sequence(
         delay(wait),
         show(),
         sound,
-        ease(moveTo(slide, width / 2, height / 2), backOut),
+        ease(moveTo(slide, 0, 0), backOut),
         delay(stay),
         call(hideCharacter),
         sound,
-        ease(moveTo(slide, width / 2, end), backIn),
+        ease(moveTo(slide, 0, end), backIn),
         call(() => {
           banner.removeFromParent();
           done();
@@ -132,10 +131,16 @@ export class GameMessageView extends Node {
     );
   }
 
-  private createBanner(text: string, title: string | undefined, width: number): Node {
+  place(): void {
+    this.setPositionRound({ align: 'center' }, { align: 'center' });
+  }
+
+  private createBanner(text: string, title: string | undefined): Node {
     const { image, font } = pickLook(banners, this.game.level);
+    const { width, height } = runningContent()!;
     const banner = createScale9Sprite(image);
-    banner.setContentSize(1.2 * width, banner.height);
+    // Also covers the screen when it is turned meanwhile.
+    banner.setContentSize(1.2 * Math.max(width, height ** 2 / width), banner.height);
     banner.addChild(writeInMiddle(banner, { text, font, width: 0.9 * width }));
     if (title) banner.addChild(this.createPlate(banner, title));
     this.addChild(banner);
@@ -152,12 +157,12 @@ export class GameMessageView extends Node {
   }
 
   /** Returns the function that sends the character away. */
-  private addCharacter(json: string, middle: Point): () => void {
+  private addCharacter(json: string): () => void {
     const { x, y, scale } = gameMessageStyle.char;
     const character = new Spine(json, scale);
     const animations = banners.filter(({ suits }) => suits(this.game.level)).map(({ animation = 'idle' }) => animation);
     character.setAnimation(0, animations.findLast((name) => character.findAnimation(name)) ?? 'idle');
-    character.setPosition(middle.x + x, middle.y + y);
+    character.setPosition(x, y);
     this.addChild(character, 1);
     const slide = { easing: true, duration: 0.3 };
     const handler = makeHideable(character, VERTICAL);

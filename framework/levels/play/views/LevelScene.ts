@@ -31,15 +31,30 @@ const ZOOM_SECONDS = 0.8;
 /** Scale of the background beyond the screen's edges, from which the scene zooms in at the start. */
 const BACKGROUND_MARGIN = 1.05;
 
+/** A part of the scene that all levels share. */
+export interface LevelPart extends Node {
+  /** Called by `placeParts`. */
+  place(): void;
+}
+
 /**
  * Scene of a level that can be won and lost. It reserves a life while the level is played, and after the outcome shows
  * the closing animations and windows, and then goes where `boatswain` says. A game derives its scene from this class
- * and adds its field:
+ * and adds its field. `placeParts` is called again when the player turns the phone, while the game goes on:
  *
  *     class StonesScene extends LevelScene {
+ *       private readonly field: FieldView;
+ *
  *       constructor(game: Stones, level: Level) {
  *         super(game, level);
- *         this.scene.addChild(new FieldView(game));
+ *         this.field = new FieldView(game);
+ *         this.scene.addChild(this.field);
+ *         this.placeParts();
+ *       }
+ *
+ *       protected override placeParts(): void {
+ *         super.placeParts();
+ *         this.field.setPosition(this.scene.width / 2, this.scene.height / 2);
  *       }
  *     }
  */
@@ -62,6 +77,8 @@ export abstract class LevelScene extends GameSceneBase {
   private readonly hadSpareLives: boolean;
   private isAskingToLeave = false;
   private readonly gun = LevelGun.Get();
+  private readonly parts: LevelPart[] = [];
+  private readonly exclamations = createExclamationView();
   /** Takes all touches on the field until the level has started. */
   private readonly shield = new Node();
   /** The player's league before the level. */
@@ -98,6 +115,13 @@ export abstract class LevelScene extends GameSceneBase {
 
   // ——— For the scenes of games ———
 
+  protected override placeParts(): void {
+    const { width, height } = this.scene;
+    for (const part of this.parts) part.place();
+    this.exclamations.setPosition(width / 2, height / 2);
+    this.shield.setContentSize(width, height);
+  }
+
   /** Shows the end of the game on its field, for example the last falling stones. */
   waitWinLoseAnimations(done: () => void): void {
     done();
@@ -125,17 +149,16 @@ export abstract class LevelScene extends GameSceneBase {
   }
 
   private addViews(): void {
-    const { game, scene } = this;
-    const { rewardGoldView, gameMission, competition } = game;
-    if (rewardGoldView) new RewardGoldView(this);
-    if (gameMission) new CloversView(this, gameMission);
-    if (competition) scene.addChild(new TournamentPlayersView(competition), 1);
-    scene.addChild(new GameMessageView(game));
-    if (game.combo) ComboView.addTo(scene, game.combo);
-    if (this.gun) new GunView(this.gun).addTo(scene);
-    const exclamations = createExclamationView();
-    exclamations.setPosition(scene.width / 2, scene.height / 2);
-    scene.addChild(exclamations, EXCLAMATION_Z_ORDER);
+    const { game, gun, scene, parts } = this;
+    const { rewardGoldView, gameMission, competition, combo } = game;
+    if (rewardGoldView) parts.push(new RewardGoldView(this));
+    if (gameMission) parts.push(new CloversView(this, gameMission));
+    if (competition) parts.push(new TournamentPlayersView(competition));
+    parts.push(new GameMessageView(game));
+    if (combo) parts.push(ComboView.create(scene, combo));
+    if (gun) parts.push(new GunView(gun));
+    for (const part of parts) scene.addChild(part);
+    scene.addChild(this.exclamations, EXCLAMATION_Z_ORDER);
   }
 
   /** Zooms in at the start of the level and out at its end. */
@@ -160,10 +183,8 @@ export abstract class LevelScene extends GameSceneBase {
   }
 
   private addShield(): void {
-    const { scene, shield } = this;
-    shield.setContentSize(scene.width, scene.height);
-    listenTouch(shield, { onBegan: () => true });
-    scene.addChild(shield, SHIELD_Z_ORDER);
+    listenTouch(this.shield, { onBegan: () => true });
+    this.scene.addChild(this.shield, SHIELD_Z_ORDER);
   }
 
   // ——— Lives ———

@@ -21,7 +21,7 @@ import type { ImageFont } from '../../../ui/text/ImageFont';
 import type { LabelTTF } from '../../../ui/text/LabelTTF';
 import { tooltipStyle } from '../../../ui/tooltip/tooltipStyle';
 import type { RewardKind } from '../../game/levelRewards';
-import type { LevelScene } from './LevelScene';
+import type { LevelPart, LevelScene } from './LevelScene';
 
 addFonts({ REWARD_ELEMENT_TEXT: { ...FONTS.TEXT!, name: 'default', size: 40 } });
 
@@ -35,6 +35,8 @@ export const rewardElementStyle = styleTable('RewardElementView', {
   height: 100,
   scale: [0.6, 1, 0.7] as [number, number, number],
   iconScale: 1.4,
+  /** Image behind the amount. */
+  amountImage: undefined as string | undefined,
   /** Position of the amount, from the middle of the icon. */
   text: { x: 0, y: -36 },
   position: [
@@ -71,7 +73,7 @@ export interface CounterOptions {
 }
 
 /** Counts during a level what the player has earned. */
-export abstract class RewardElementView extends Node {
+export abstract class RewardElementView extends Node implements LevelPart {
   protected readonly icon: Sprite;
   private readonly text: LabelTTF | ImageFont;
   private readonly hiding?: HideHandler;
@@ -81,11 +83,10 @@ export abstract class RewardElementView extends Node {
     private readonly counter: CounterOptions,
   ) {
     super();
-    const { width, height, scale, iconScale, text, position, own } = rewardElementStyle;
-    const { name, icon, targetName, control } = counter;
+    const { width, height, iconScale, amountImage, text, own } = rewardElementStyle;
+    const { name, icon, targetName } = counter;
     this.setContentSize2(width, height);
     this.setAnchorPoint2();
-    this.setScale2(scale);
     this.icon = new Sprite(icon);
     this.icon.setScale(iconScale);
     this.icon.baseScale = iconScale;
@@ -94,17 +95,30 @@ export abstract class RewardElementView extends Node {
     this.text = generateTTFText(this.getAmount(), FONTS.REWARD_ELEMENT_TEXT!);
     this.text.setPosition(width / 2 + text.x, height / 2 + text.y);
     this.addChild(this.icon);
+    if (amountImage) {
+      const background = new Sprite(amountImage);
+      background.setPosition(this.text.x, this.text.y);
+      this.addChild(background);
+    }
     this.addChild(this.text);
-    level.scene.addChild(this);
-    this.setPositionRound(own[name]?.position ?? position);
     this.registerTarget(rewardElementStyle, targetName);
     if (!HIDING_TYPES.includes(quarvel.config.type)) return;
     this.hiding = makeHideable(this);
-    if (isUprightScreen()) level.groupToggler.addToGroup(this.hiding, GROUP);
+    level.groupToggler.addToGroup(this.hiding, GROUP);
+  }
+
+  place(): void {
+    const { hiding, counter } = this;
+    const { scale, position, own } = rewardElementStyle;
+    this.setScale2(scale);
+    this.setPositionRound(own[counter.name]?.position ?? position);
+    if (!hiding) return;
+    hiding.settle();
+    // Registering a control again shows it as the new shape of the screen demands.
     quarvel.metha.registerControl(
-      control,
+      counter.control,
       this.createListener((isVisible) => {
-        if (!isVisible || !isUprightScreen()) this.hiding!.toggle(isVisible);
+        if (!isVisible || !isUprightScreen()) hiding.toggle(isVisible);
       }),
     );
   }

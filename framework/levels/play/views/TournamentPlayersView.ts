@@ -8,6 +8,7 @@ import { makeHideable } from '../../../ui/effects/HideHandler';
 import { VERTICAL } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import type { LevelPart } from './LevelScene';
 import { TournamentPlayerView } from './TournamentPlayerView';
 
 export const tournamentPlayersStyle = styleTable('TournamentPlayersView', {
@@ -19,32 +20,36 @@ export const tournamentPlayersStyle = styleTable('TournamentPlayersView', {
 const REORDER_DELAY_MS = 10;
 
 /** The players of a tournament that takes place within a level, the leader at the top. */
-export class TournamentPlayersView extends Node {
+export class TournamentPlayersView extends Node implements LevelPart {
   private readonly cards: readonly TournamentPlayerView[];
   /** Positions in the column, from the bottom. */
   private readonly slots: readonly Point[];
+  private readonly hiding = makeHideable(this);
 
   constructor(private readonly competition: Competition) {
     super();
-    const { margin, position } = tournamentPlayersStyle;
+    this.zOrder = 1;
     competition.calcPlace();
     this.cards = competition.getResults().map((player) => new TournamentPlayerView(player, competition));
-    const column = new Layout(this.cards, { direction: VERTICAL, margin });
+    const column = new Layout(this.cards, { direction: VERTICAL, margin: tournamentPlayersStyle.margin });
     this.slots = this.cards.map((card) => card.getPosition());
     this.setContentSize2(column.width, column.height);
     this.setAnchorPoint2();
     column.setPosition(this.width / 2, this.height / 2);
     this.addBackground();
     this.addChild(column);
-    this.setPositionRound(position);
     const reorder = accumulate(REORDER_DELAY_MS, () => this.onChangeResults());
     competition.onChangeResultsListeners.tournamentPlayers = this.createListener(whenShow(reorder));
-    const hiding = makeHideable(this);
     const toggle = this.createListener((isVisible: boolean, instant?: boolean) =>
-      hiding.toggle(isVisible, { instant }),
+      this.hiding.toggle(isVisible, { instant }),
     );
     quarvel.metha.registerControl('tournamentPlayersView', toggle);
     this.onChangeResults();
+  }
+
+  place(): void {
+    this.setPositionRound(tournamentPlayersStyle.position);
+    this.hiding.settle();
   }
 
   /** Shows beside the player's card what they have just gained. */

@@ -6,10 +6,11 @@ const { common_json, project_json, quests_json } = dictionaryOf('en');
 
 const ownTexts = {
   Stones: 'Stones',
+  'Stones.moves': 'Moves',
   'Stones.movesLeft': '%{moves} moves left',
   BoosterBeforeUse_6: 'You start with five more moves.',
   'Stones.tapGroup': 'Tap a stone: its neighbours of the same colour go with it!',
-  'Stones.clearAll': 'Great! The number above says how many taps are left.',
+  'Stones.clearAll': 'Great! “Moves” shows how many taps are left.',
   'StartEpisodeWindow.Title0': 'Welcome!',
   'StartEpisodeWindow.Text0': 'Tap stones of the same colour that touch each other. Clear the field to win!',
   'StartEpisodeWindow.Title1': 'The high meadow',

@@ -1,0 +1,67 @@
+import { emojiAt } from '../../../../content/draw/emoji';
+import { vertical } from '../../../../content/draw/gradients';
+import { palette, type Shade } from '../../../../content/draw/palette';
+import { type Box, inset, plate, rounded } from '../../../../content/draw/plates';
+import type { Picture } from '../../../../content/source';
+import { picture } from '../../../../content/ui/picture';
+
+const FRAME = 300;
+const BUTTON = 170;
+const boxOf = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
+
+/** The frame around the stones. Its corners stay as they are when it is stretched. */
+function drawFrame(): string {
+  const board = inset(boxOf(FRAME, FRAME), 30, 44);
+  return (
+    plate(boxOf(FRAME, FRAME), {
+      radius: 74,
+      shade: palette.frame,
+      edge: '#a8692c',
+      edgeHeight: 14,
+      line: palette.line,
+    }) +
+    rounded(inset(boxOf(FRAME, FRAME), 12, 26), 62, '#fff3d6', 'opacity=".45"') +
+    rounded(inset(boxOf(FRAME, FRAME), 17, 31), 58, vertical(...palette.frame)) +
+    rounded(inset(board, -5), 49, palette.line) +
+    rounded(board, 44, palette.counter[1]) +
+    rounded({ ...board, y: board.y + 8, height: board.height - 8 }, 40, palette.counter[0])
+  );
+}
+
+const drawCell = () =>
+  rounded(boxOf(104, 104), 30, palette.counter[1]) + rounded({ x: 0, y: 6, width: 104, height: 98 }, 30, '#4c5d94');
+
+const button = (key: string, shade: Shade, edge: string) =>
+  picture(key, BUTTON, BUTTON, () =>
+    plate(boxOf(BUTTON, BUTTON), {
+      radius: 50,
+      shade,
+      edge,
+      edgeHeight: 14,
+      line: '#ffffff',
+      lineWidth: 6,
+      gloss: 0.3,
+    }),
+  );
+
+/** What surrounds the stones in a level. */
+export const panels: Picture[] = [
+  picture('field', FRAME, FRAME, drawFrame),
+  picture('cell', 104, 104, drawCell),
+  picture('panel', 180, 180, () =>
+    plate(boxOf(180, 180), {
+      radius: 50,
+      shade: palette.panel,
+      edge: palette.frame[1],
+      edgeHeight: 12,
+      line: palette.line,
+    }),
+  ),
+  picture('amount', 120, 54, () =>
+    plate(boxOf(120, 54), { radius: 27, shade: palette.counter, line: palette.counterLine }),
+  ),
+  picture('hammer', 120, 120, () => emojiAt('hammer', { x: 60, y: 60, size: 116, flip: true })),
+  button('booster', palette.blue, palette.blueEdge),
+  button('booster_on', palette.gold, palette.goldEdge),
+  button('booster_off', palette.grey, palette.greyEdge),
+];

@@ -1,0 +1,62 @@
+import type { ByMode, Placement } from '../../engine';
+import { gunStyle } from '../../framework/levels/boosters/views/gunStyle';
+import { rewardElementStyle } from '../../framework/levels/play/views/RewardElementView';
+
+/**
+ * Layout of a level on portrait, square and landscape screens. A portrait screen has the controls above and below the
+ * field, others beside it.
+ */
+export const levelLayout = {
+  /** Free space around the field. */
+  margins: [
+    { side: 14, top: 240, bottom: 200 },
+    { side: 300, top: 24, bottom: 24 },
+    { side: 420, top: 24, bottom: 24 },
+  ] as ByMode<{ side: number; top: number; bottom: number }>,
+  /** Space below the field for the speech bubble of the tutorial. */
+  bubble: [390, 290, 290] as ByMode<number>,
+  maxScale: 1.6,
+  controlScale: [1, 1, 1.2] as ByMode<number>,
+  moves: [
+    { x: { align: 'center' }, y: { align: 'top', dy: -36 } },
+    { x: { align: 'left', dx: 40 }, y: { align: 'top', dy: -200 } },
+    { x: { align: 'center', dx: -770 }, y: { align: 'top', dy: -200 } },
+  ] as ByMode<Placement>,
+  hammer: [
+    { x: { align: 'center' }, y: 100 },
+    { x: { align: 'right', dx: -65 }, y: 420 },
+    { x: { align: 'center', dx: 770 }, y: 420 },
+  ] as ByMode<Placement>,
+};
+
+/** Places what the framework adds to each level. */
+export function dressLevel(): void {
+  const gold: ByMode<Placement> = [
+    { x: 90, y: 1240 },
+    { x: { align: 'left', dx: 100 }, y: 640 },
+    { x: { align: 'center', dx: -770 }, y: 640 },
+  ];
+  const clovers: ByMode<Placement> = [
+    { x: 90, y: 110 },
+    { x: { align: 'left', dx: 100 }, y: 420 },
+    { x: { align: 'center', dx: -770 }, y: 420 },
+  ];
+  Object.assign(rewardElementStyle, {
+    scale: 1,
+    position: clovers,
+    own: { gold: { position: gold } },
+    amountImage: '@stones#frame#amount',
+    text: { x: 0, y: -58 },
+  });
+  Object.assign(gunStyle, {
+    size: { width: 170, height: 170 },
+    position: [
+      { x: { align: 'right', dx: -30 }, y: 100 },
+      { x: { align: 'right', dx: -65 }, y: 650 },
+      { x: { align: 'center', dx: 770 }, y: 650 },
+    ],
+    background: '@stones#frame#booster',
+    price: { x: 85, y: 10 },
+    amount: { x: 158, y: 18 },
+  });
+}
