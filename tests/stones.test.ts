@@ -179,7 +179,7 @@ test('boosters, moves and rewards are paid once, also when the page is killed ri
   await pressButtonOf(first, 'levelstartwindow');
   await waitFor(first, isPlaying);
   const before = await readProgress(first);
-  expect(before).toEqual({ lives: 3, gold: 750, level: 1, stars: 0, shovels: 1, streak: 0 });
+  expect(before).toEqual({ lives: 4, gold: 750, level: 1, stars: 0, shovels: 1, streak: 0 });
   await win(first);
   const won = await readProgress(first);
   expect(won).toEqual({
@@ -259,7 +259,7 @@ test('a player without lives buys some after a lost level and plays it again', a
     });
   });
   await waitFor(page, isPlaying);
-  expect(await readState(page)).toEqual({ lives: 4, gold: 0, level: 0 });
+  expect(await readState(page)).toEqual({ lives: 5, gold: 0, level: 0 });
 });
 
 test('the last level of an episode leads to its story and the next episode, and each day has its own level', async () => {

@@ -109,7 +109,8 @@ export abstract class BaseBoosterBefore extends EventEmitter {
 
   // ——— The level ———
 
-  onStart(): void {
+  /** Takes the chosen booster from the player. */
+  spend(): void {
     if (this.isActivated()) quarvel.boostersCounter.use(this.id);
   }
 

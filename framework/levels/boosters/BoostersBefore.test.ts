@@ -64,13 +64,13 @@ test('the next booster to unlock shows its level, and the first levels lock the 
   expect(new BoostersBefore({ level: second }).list.map(({ state }) => state)).toEqual([0, 4, 0]);
 });
 
-test('a bought booster is used up by the level and returned once when the player gives up', () => {
+test('a bought booster is taken with its effect and returned once when the player gives up', () => {
   quarvel.boostersCounter.setAmount(6, 0);
   const set = createSet();
   const moves = set.list[1]!;
   moves.onClick();
   expect([quarvel.user.gold, moves.getAmount(), moves.isActivated()]).toEqual([0, 1, true]);
-  set.onStart();
+  set.giveBonus(() => {});
   expect(moves.getAmount()).toBe(0);
   set.onGiveUp();
   set.onGiveUp();
@@ -87,7 +87,6 @@ test('effects run one after another, and a booster without room is returned', ()
   light(2);
   const set = createSet();
   for (const booster of set.list) booster.use();
-  set.onStart();
   game.placeMulticolors.mockReturnValue(1);
   game.placeCombos.mockReturnValue(4);
   const done = vi.fn();
@@ -136,7 +135,6 @@ test('the magnet prefers an open card, and a joker is added on each side of the 
   expect(done).toHaveBeenCalledOnce();
   expect([effects.placeMagnet.mock.calls, effects.insertJoker.mock.calls]).toEqual([[[cards[1]]], [[cards[1], -1]]]);
   levels.currentGame = { listReplaceableCards: () => [] } as never;
-  set.onStart();
   set.list[0]!.giveBonus();
   expect(set.list.map((booster) => booster.getAmount())).toEqual([2, 1, 1]);
 });

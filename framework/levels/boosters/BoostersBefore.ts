@@ -59,10 +59,6 @@ export class BoostersBefore {
     return this.list.find((booster) => booster.id === type && booster.isActivated());
   }
 
-  onStart(): void {
-    for (const booster of this.list) booster.onStart();
-  }
-
   onGiveUp(): void {
     if (quarvel.lives) for (const booster of this.list) booster.onGiveUp();
   }
@@ -95,6 +91,8 @@ function createStep(booster: BaseBoosterBefore): Step {
   for (const state of booster.getActivatedStates())
     quarvel.eventLogger.logEvent(`boosters_execute_${booster.id}_${state}`);
   return (next) => {
+    // In one turn, and so in one save: a page that closes while the level loads costs no booster.
+    booster.spend();
     booster.giveBonus();
     levels.currentGame!.counter.setTimeout(next, booster.getBonusDuration() * 1000);
   };

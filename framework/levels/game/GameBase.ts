@@ -24,7 +24,7 @@ export type Outcome = 1 | 2 | 3;
 
 export interface GameOptions {
   /** Boosters that the player has chosen before the level. */
-  boostersBefore?: { onStart(): void; onGiveUp(): void; giveBonus(done: () => void): void };
+  boostersBefore?: { onGiveUp(): void; giveBonus(done: () => void): void };
 }
 
 /** The result of a round of a knockout. */
@@ -111,7 +111,6 @@ export abstract class GameBase extends EventEmitter {
     if (this.levelWithTutorial?.()) Random.seed(level.getHumanReadableNumber() - 1);
     else Random.randomSeed();
     missionManager.dispatchEvent(missionEvents.EVENT_LEVEL_START, { level });
-    options.boostersBefore?.onStart();
     quarvel.competitionStatistics?.onGameStarted(this);
   }
 
@@ -121,8 +120,9 @@ export abstract class GameBase extends EventEmitter {
   abstract getInfo(): GameRecord;
   abstract getInitialInfo(): GameRecord;
 
+  /** A finished game isn't stored: the player could win it again. */
   storeSave(): void {
-    if (!this.isStored()) return;
+    if (this.outcome !== undefined || !this.isKept()) return;
     gameSaver.saveInfo(this.getStoreKey(), this.getInfo());
     quarvel.synchronizer.addUpdateTask('games');
   }
@@ -135,6 +135,14 @@ export abstract class GameBase extends EventEmitter {
     return this.level.getStoreKey();
   }
 
+  /** True when the game continues after the page was closed. */
+  isKept(): boolean {
+    const { episode } = this.level;
+    const isKept = episode.isRegular() || episode.isDailyCup() || episode.isDailyLevel() || episode.isBonusWorldLevel();
+    return ['match3', 'board', 'merge'].includes(quarvel.config.type) && isKept;
+  }
+
+  /** Begins the game. Games with boosters before their levels apply them with `boostersBefore.giveBonus`. */
   showUp(done: () => void): void {
     done();
   }
@@ -225,13 +233,5 @@ export abstract class GameBase extends EventEmitter {
   addGoldReward(amount: number, silent = false): void {
     this.rewards.gold = (this.rewards.gold ?? 0) + amount;
     if (!silent) this.onGoldRewardAdded();
-  }
-
-  /** A finished game isn't stored: the player could win it again. */
-  private isStored(): boolean {
-    if (this.outcome !== undefined) return false;
-    const { episode } = this.level;
-    const isKept = episode.isRegular() || episode.isDailyCup() || episode.isDailyLevel() || episode.isBonusWorldLevel();
-    return ['match3', 'board', 'merge'].includes(quarvel.config.type) && isKept;
   }
 }

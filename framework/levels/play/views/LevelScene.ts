@@ -12,10 +12,11 @@ import { ComboView } from '../../effects/views/ComboView';
 import { createExclamationView } from '../../effects/views/exclamations/createExclamationView';
 import type { Level } from '../../episodes/Level';
 import { findBeatenFriend } from '../../friends/findBeatenFriend';
-import { GameBase, type Outcome } from '../../game/GameBase';
+import type { GameBase, Outcome } from '../../game/GameBase';
 import { chooseStyling } from '../../views/chooseStyling';
 import { GameSceneBase } from '../../views/GameSceneBase';
 import { Boatswain } from '../Boatswain';
+import { LevelLife } from '../LevelLife';
 import { recordOutcome } from '../recordOutcome';
 import { reportFirstStart } from '../reportFirstStart';
 import { CloversView } from './CloversView';
@@ -38,9 +39,9 @@ export interface LevelPart extends Node {
 }
 
 /**
- * Scene of a level that can be won and lost. It reserves a life while the level is played, and after the outcome shows
- * the closing animations and windows, and then goes where `boatswain` says. A game derives its scene from this class
- * and adds its field. `placeParts` is called again when the player turns the phone, while the game goes on:
+ * Scene of a level that can be won and lost. A lost level costs a life. After the outcome, the scene shows the closing
+ * animations and windows, and then goes where `boatswain` says. A game derives its scene from this class and adds its
+ * field. `placeParts` is called again when the player turns the phone, while the game goes on:
  *
  *     class StonesScene extends LevelScene {
  *       private readonly field: FieldView;
@@ -71,10 +72,7 @@ export abstract class LevelScene extends GameSceneBase {
   readonly boatswain: Boatswain;
   /** True from the outcome until the flow after it starts. */
   wantAnimateChangeOutcome = false;
-  /** True when the level has taken a life, which returns unless the level is lost. */
-  private readonly hasReservedLife: boolean;
-  /** True when the player had more lives than the maximum before the level, so that the reserved one returns. */
-  private readonly hadSpareLives: boolean;
+  private readonly life: LevelLife;
   private isAskingToLeave = false;
   private readonly gun = LevelGun.Get();
   private readonly parts: LevelPart[] = [];
@@ -92,11 +90,7 @@ export abstract class LevelScene extends GameSceneBase {
     super(game, level);
     this.boatswain = new Boatswain(level);
     this.beatenFriend = findBeatenFriend(level);
-    const { lives } = quarvel;
-    this.hadSpareLives = lives !== undefined && lives.amount > lives.maxAmount;
-    this.hasReservedLife = this.costsLife();
-    // The counter changes when the outcome is known.
-    if (this.hasReservedLife) lives!.take(true);
+    this.life = new LevelLife(game);
     this.addViews();
     game.churnActivated = once(() => reportFirstStart(level));
     if (!quarvel.flags.introDisabled) {
@@ -187,19 +181,6 @@ export abstract class LevelScene extends GameSceneBase {
     this.scene.addChild(this.shield, SHIELD_Z_ORDER);
   }
 
-  // ——— Lives ———
-
-  private costsLife(): boolean {
-    const { lives, dailyCup } = quarvel;
-    const isFree = this.level.episode.isDailyCup() && !dailyCup?.cupWithLives();
-    return lives !== undefined && lives.amount > 0 && !isFree && !lives.isUnlimited();
-  }
-
-  private returnLife(): void {
-    const { lives } = quarvel;
-    if (this.hasReservedLife && (this.hadSpareLives || lives!.amount < lives!.maxAmount)) lives!.give();
-  }
-
   // ——— Leaving ———
 
   override closeAction(): void {
@@ -225,8 +206,7 @@ export abstract class LevelScene extends GameSceneBase {
     const { level } = this;
     const wasCurrent = level.isCurrentLevel();
     this.oldLeague = user.league;
-    if (outcome === GameBase.OUTCOME_LOST) quarvel.lives?.runListeners();
-    else this.returnLife();
+    this.life.settle(outcome);
     recordOutcome(this.game, level, outcome);
     // The victory has already moved the player to the next level, but the windows need to know whether this level was
     // the current one.
