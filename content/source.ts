@@ -36,7 +36,7 @@ export interface SkeletonSource {
 /** One sound: mono samples between -1 and 1 at `SAMPLE_RATE`. */
 export interface SoundSource {
   key: string;
-  samples: () => Float32Array;
+  samples: () => Float32Array | Promise<Float32Array>;
   /** True for music, which is compressed more. */
   music?: boolean;
 }

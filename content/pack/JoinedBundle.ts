@@ -15,13 +15,20 @@ export interface JoinedPicture {
   hidden?: boolean;
 }
 
+export interface JoinedSound {
+  source: SoundSource;
+  /** The folder and the bundle of the source. Sounds of different bundles can have the same key. */
+  folder: string;
+  bundle: string;
+}
+
 /** The content of all makers for one bundle with files. */
 export interface JoinedBundle {
   name: string;
   pictures: Map<string, JoinedPicture>;
   images: Map<string, JoinedPicture>;
   skeletons: Map<string, SkeletonSource>;
-  sounds: Map<string, SoundSource>;
+  sounds: Map<string, JoinedSound>;
   jsons: Map<string, () => unknown>;
   inline: Map<string, { url: string; data: () => unknown }>;
   fonts: Map<string, FontSource>;
@@ -111,7 +118,14 @@ function add(bundle: JoinedBundle, source: BundleSource, { suffix = '' }: Catalo
     bundle.origins[`${bundle.name}-${skeleton.key}.json`] = folder;
     for (const part of skeleton.pictures ?? []) addPicture(bundle.pictures, part.key, join(part, part.key, true));
   }
-  for (const sound of source.sounds ?? []) once(bundle.sounds, 'sound', sound.key, sound, (other) => other === sound);
+  for (const sound of source.sounds ?? [])
+    once(
+      bundle.sounds,
+      'sound',
+      sound.key,
+      { source: sound, folder, bundle: group },
+      (other) => other.source === sound,
+    );
   for (const [key, make] of Object.entries(source.jsons ?? {})) once(bundle.jsons, 'document', key, make);
   for (const [key, record] of Object.entries(source.inline ?? {})) once(bundle.inline, 'document', key, record);
   for (const [key, font] of Object.entries(source.fonts ?? {})) once(bundle.fonts, 'font', key, font);

@@ -16,19 +16,20 @@ export interface Maker {
 /** Loads all folders of `content/` that export bundles. A draft skips those that fail. */
 export async function loadMakers(content: string, { draft }: { draft: boolean }): Promise<Maker[]> {
   const folders = readdirSync(content).filter((folder) => existsSync(join(content, folder, 'index.ts')));
-  const makers: Maker[] = [];
-  for (const name of folders.sort()) {
+  const load = async (name: string): Promise<Maker[]> => {
     const folder = relative(root, join(content, name));
     try {
-      const module = await import(pathToFileURL(join(root, folder, 'index.ts')).href);
+      const module = await import(pathToFileURL(join(content, name, 'index.ts')).href);
       if (!Array.isArray(module.bundles)) throw new Error('it exports no list "bundles"');
-      makers.push({ folder, bundles: module.bundles });
+      return [{ folder, bundles: module.bundles }];
     } catch (error) {
       const message = `${folder}/index.ts can't be used: ${(error as Error).message}`;
       if (!draft) throw new Error(message, { cause: error });
       console.warn(message);
+      return [];
     }
-  }
+  };
+  const makers = (await Promise.all(folders.sort().map(load))).flat();
   return draft ? makers.map(withoutBroken) : makers;
 }
 

@@ -1,27 +1,9 @@
 import { basename, join } from 'node:path';
-import sharp from 'sharp';
-import { arrange, LARGEST_SHEET } from './arrange';
 import { drawnFile } from './drawPictures';
 import { hashOf, hashOfFiles } from './hash';
 import type { JoinedPicture } from './JoinedBundle';
 import type { Output } from './Output';
-import { writeAtlas, writePlist } from './sheetTexts';
-
-/** A picture in a sheet, without the empty border that it was drawn with. */
-export interface PlacedPicture {
-  frame: string;
-  /** True when a skeletal animation uses it. */
-  part: boolean;
-  x: number;
-  y: number;
-  width: number;
-  height: number;
-  /** Size with the empty border, and the position of the visible part within it. */
-  fullWidth: number;
-  fullHeight: number;
-  left: number;
-  top: number;
-}
+import { runTask } from './runTask';
 
 export interface Sheet {
   /** Path without extension, below the output folder. */
@@ -30,10 +12,9 @@ export interface Sheet {
   atlas: string;
 }
 
-/** Pixels between neighbours. They repeat the pictures' edges, so that colours don't mix when the sheet is scaled. */
-const GAP = 2;
-
-const way = hashOfFiles(...['Sheet.ts', 'arrange.ts', 'sheetTexts.ts'].map((file) => join(import.meta.dirname, file)));
+const way = hashOfFiles(
+  ...['composeSheet.ts', 'arrange.ts', 'sheetTexts.ts'].map((file) => join(import.meta.dirname, file)),
+);
 
 /** Packs pictures into one sheet, or reuses the same sheet of an earlier run. */
 export async function packSheet(
@@ -48,77 +29,19 @@ export async function packSheet(
     ...sorted.flatMap((picture) => [picture.frame, basename(drawnFile(picture)), String(parts.has(picture.frame))]),
   );
   const path = `${bundle}/high/${bundle}-${tag}`;
-  const ready = ['png', 'plist', 'atlas'].map((type) => output.keep(`${path}.${type}`));
+  const types = ['png', 'plist', 'atlas'] as const;
+  const ready = types.map((type) => output.keep(`${path}.${type}`));
   if (!ready.every(Boolean)) {
-    const image = `${bundle}-${tag}.png`;
-    const sheet = await compose(bundle, sorted, parts);
-    output.write(`${path}.png`, sheet.png);
-    output.write(`${path}.plist`, writePlist(image, sheet, sheet.placed));
-    output.write(`${path}.atlas`, writeAtlas(image, sheet, sheet.placed));
+    const files = await runTask('composeSheet', {
+      bundle,
+      image: `${bundle}-${tag}.png`,
+      pictures: sorted.map((picture) => ({
+        frame: picture.frame,
+        file: drawnFile(picture),
+        part: parts.has(picture.frame),
+      })),
+    });
+    for (const type of types) output.write(`${path}.${type}`, files[type]);
   }
   return { path, plist: output.read(`${path}.plist`), atlas: output.read(`${path}.atlas`) };
-}
-
-async function compose(bundle: string, pictures: JoinedPicture[], parts: ReadonlySet<string>) {
-  const trimmed = await Promise.all(pictures.map(trim));
-  const arrangement = arrange(trimmed.map(({ width, height }) => ({ width: width + GAP, height: height + GAP })));
-  if (!arrangement) {
-    throw new Error(`The pictures of the bundle "${bundle}" don't fit into one sheet of ${LARGEST_SHEET} pixels`);
-  }
-  const { width, height, places } = arrangement;
-  const sheet = Buffer.alloc(width * height * 4);
-  const placed = trimmed.map(({ pixels, ...picture }, index): PlacedPicture => {
-    const x = places[index]!.x + GAP / 2;
-    const y = places[index]!.y + GAP / 2;
-    copyWithEdge(pixels, picture, sheet, width, x, y);
-    const frame = pictures[index]!.frame;
-    return { ...picture, x, y, frame, part: parts.has(frame) };
-  });
-  const png = await sharp(sheet, { raw: { width, height, channels: 4 }, limitInputPixels: false })
-    .png({ compressionLevel: 9 })
-    .toBuffer();
-  return { width, height, placed, png };
-}
-
-/** Reads a drawn picture and removes its empty border. */
-async function trim(picture: JoinedPicture) {
-  const { data, info } = await sharp(drawnFile(picture)).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
-  let [left, top, right, bottom] = [info.width, info.height, 0, 0];
-  for (let y = 0, i = 3; y < info.height; y++) {
-    for (let x = 0; x < info.width; x++, i += 4) {
-      if (data[i]! < 3) {
-        data.fill(0, i - 3, i + 1);
-        continue;
-      }
-      if (x < left) left = x;
-      if (x >= right) right = x + 1;
-      if (y < top) top = y;
-      bottom = y + 1;
-    }
-  }
-  if (right <= left) [left, top, right, bottom] = [0, 0, 1, 1];
-  const [width, height] = [right - left, bottom - top];
-  const pixels = Buffer.alloc(width * height * 4);
-  for (let y = 0; y < height; y++) {
-    const start = ((top + y) * info.width + left) * 4;
-    data.copy(pixels, y * width * 4, start, start + width * 4);
-  }
-  return { pixels, width, height, left, top, fullWidth: info.width, fullHeight: info.height };
-}
-
-function copyWithEdge(
-  from: Buffer,
-  { width, height }: { width: number; height: number },
-  to: Buffer,
-  toWidth: number,
-  x: number,
-  y: number,
-): void {
-  for (let row = -1; row <= height; row++) {
-    const source = Math.min(height - 1, Math.max(0, row)) * width * 4;
-    const target = ((y + row) * toWidth + x) * 4;
-    from.copy(to, target, source, source + width * 4);
-    from.copy(to, target - 4, source, source + 4);
-    from.copy(to, target + width * 4, source + (width - 1) * 4, source + width * 4);
-  }
 }

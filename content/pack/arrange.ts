@@ -56,16 +56,20 @@ function fill(items: readonly Sized[], order: readonly number[], width: number):
     if (!best) return undefined;
     const taken = { x: best.x, y: best.y, width: item.width, height: item.height };
     places[index] = { x: taken.x, y: taken.y };
-    rooms = withoutInner(rooms.flatMap((room) => cut(room, taken)));
+    const untouched = rooms.filter((room) => !overlap(room, taken));
+    const pieces = rooms.filter((room) => overlap(room, taken)).flatMap((room) => cut(room, taken));
+    rooms = [...untouched, ...withoutInner(pieces, untouched)];
   }
   return places;
 }
 
-/** Returns what remains free of a rectangle beside a new item: up to four rectangles, which may overlap. */
+const overlap = (a: Room, b: Room) =>
+  a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
+
+/** Returns what remains free of a rectangle that a new item overlaps: up to four rectangles, which may overlap. */
 function cut(room: Room, taken: Room): Room[] {
   const [right, bottom] = [room.x + room.width, room.y + room.height];
   const [takenRight, takenBottom] = [taken.x + taken.width, taken.y + taken.height];
-  if (taken.x >= right || takenRight <= room.x || taken.y >= bottom || takenBottom <= room.y) return [room];
   return [
     { ...room, width: taken.x - room.x },
     { ...room, x: takenRight, width: right - takenRight },
@@ -74,11 +78,16 @@ function cut(room: Room, taken: Room): Room[] {
   ].filter(({ width, height }) => width > 0 && height > 0);
 }
 
-function withoutInner(rooms: Room[]): Room[] {
-  const holds = (a: Room, b: Room) =>
-    b.x >= a.x && b.y >= a.y && b.x + b.width <= a.x + a.width && b.y + b.height <= a.y + a.height;
-  return rooms.filter(
-    (room, index) =>
-      !rooms.some((other, at) => at !== index && holds(other, room) && (at < index || !holds(room, other))),
+/** Removes the pieces that lie inside another free rectangle. Of equal pieces, one remains. */
+function withoutInner(pieces: Room[], untouched: readonly Room[]): Room[] {
+  const isInside = (inner: Room, outer: Room) =>
+    inner.x >= outer.x &&
+    inner.y >= outer.y &&
+    inner.x + inner.width <= outer.x + outer.width &&
+    inner.y + inner.height <= outer.y + outer.height;
+  return pieces.filter(
+    (piece, index) =>
+      !untouched.some((room) => isInside(piece, room)) &&
+      !pieces.some((other, at) => at !== index && isInside(piece, other) && (at < index || !isInside(other, piece))),
   );
 }

@@ -1,10 +1,10 @@
 import { readFileSync } from 'node:fs';
-import { basename, join } from 'node:path';
+import { basename } from 'node:path';
 import sharp from 'sharp';
 import { drawnFile } from './drawPictures';
 import { encodeSound } from './encodeSound';
 import { hashOf } from './hash';
-import type { JoinedBundle, JoinedPicture } from './JoinedBundle';
+import type { JoinedBundle, JoinedPicture, JoinedSound } from './JoinedBundle';
 import type { ManifestEntry } from './Manifest';
 import type { Output } from './Output';
 import { packSkeleton, type SkeletonData } from './packSkeleton';
@@ -13,6 +13,8 @@ import { packSheet } from './Sheet';
 /** Writes the files of a bundle and returns its manifest entry. */
 export async function packBundle(bundle: JoinedBundle, output: Output): Promise<ManifestEntry> {
   const { name, pictures } = bundle;
+  const images = makeAll(bundle.images, (key, image) => packImage(name, key, image, output));
+  const sounds = makeAll(bundle.sounds, (key, sound) => packSound(key, sound, output));
   const entry: Required<Pick<ManifestEntry, 'urls' | 'jsons' | 'frames'>> = { urls: {}, jsons: {}, frames: {} };
   // Members of the packed document. The game installs each under its path in `jsons`.
   const documents: Record<string, unknown> = {};
@@ -48,18 +50,24 @@ export async function packBundle(bundle: JoinedBundle, output: Output): Promise<
     entry.jsons[key] = { url, data: text, inline: true };
   }
 
-  for (const [key, image] of bundle.images) entry.urls[key] = await packImage(name, key, image, output);
+  Object.assign(entry.urls, await images);
   for (const [key, font] of bundle.fonts) entry.urls[key] = packFont(name, font, output);
-  for (const [key, sound] of bundle.sounds) {
-    const mp3 = await encodeSound(sound, soundMakers);
-    const path = `sounds/${key.replace(/_(effect|sfx)$/, '')}-${hashOf(mp3)}.mp3`;
-    output.write(path, mp3);
-    entry.urls[key] = path;
-  }
+  Object.assign(entry.urls, await sounds);
   return entry;
 }
 
-const soundMakers = join(import.meta.dirname, '../sounds');
+/** Makes the files of all sources at the same time, and returns their paths by key. */
+async function makeAll<T>(sources: ReadonlyMap<string, T>, make: (key: string, source: T) => Promise<string>) {
+  const paths = await Promise.all([...sources].map(async ([key, source]) => [key, await make(key, source)]));
+  return Object.fromEntries(paths) as Record<string, string>;
+}
+
+async function packSound(key: string, sound: JoinedSound, output: Output): Promise<string> {
+  const mp3 = await encodeSound(sound);
+  const path = `sounds/${key.replace(/_(effect|sfx)$/, '')}-${hashOf(mp3)}.mp3`;
+  output.write(path, mp3);
+  return path;
+}
 
 async function packImage(bundle: string, key: string, image: JoinedPicture, output: Output): Promise<string> {
   const file = drawnFile(image);

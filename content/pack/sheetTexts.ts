@@ -1,4 +1,4 @@
-import type { PlacedPicture } from './Sheet';
+import type { PlacedPicture } from './composeSheet';
 
 interface Size {
   width: number;

@@ -1,60 +1,6 @@
-import { LOOP_EDGE_SECONDS } from '../../engine/sound/musicLoop';
-import { type BundleSource, SAMPLE_RATE, type SoundSource } from '../source';
-import { type InstrumentName, level, note, playLoop, type Voice } from './synth';
-
-/** A piece of music that loops. Each part is a line of notes with their length in beats; "-" is a rest. */
-interface Piece {
-  key: string;
-  beatsPerMinute: number;
-  loudness: number;
-  parts: { instrument: InstrumentName; gain: number; length?: number; notes: string }[];
-  /** One chord per bar, played as a pattern of its notes. */
-  chords: { instrument: InstrumentName; gain: number; every: number; pattern: number[]; bars: string };
-}
-
-const BEATS = 4;
-
-export function compose({ beatsPerMinute, loudness, parts, chords }: Piece): Float32Array {
-  const bars = chords.bars
-    .trim()
-    .split('|')
-    .map((bar) => bar.trim().split(/\s+/));
-  const beats = bars.length * BEATS;
-  // Loops must last whole seconds. Rounding changes the tempo by less than 1 %.
-  const seconds = Math.round((beats * 60) / beatsPerMinute);
-  const beat = seconds / beats;
-  const voices: Voice[] = [];
-  for (const { instrument, gain, length: hold = 1, notes } of parts) {
-    let at = 0;
-    for (const [name, length] of notes
-      .trim()
-      .split(/[\s|]+/)
-      .map((text) => text.split(':'))) {
-      const duration = Number(length ?? 1) * beat;
-      if (name !== '-') voices.push(note(instrument, name!, { at, gain, length: duration * hold + 0.12 }));
-      at += duration;
-    }
-  }
-  bars.forEach((bar, index) => {
-    const start = index * BEATS * beat;
-    chords.pattern.forEach((tone, step) => {
-      const swell = 0.82 + 0.18 * Math.sin(index * 1.7 + step);
-      const at = start + step * chords.every * beat;
-      voices.push(note(chords.instrument, bar[tone % bar.length]!, { at, gain: chords.gain * swell, length: 2.6 }));
-    });
-  });
-  return level(repeatEdges(playLoop(seconds, voices, 0.5)), loudness);
-}
-
-/** Continues a loop beyond both ends. */
-function repeatEdges(loop: Float32Array): Float32Array {
-  const edge = Math.round(LOOP_EDGE_SECONDS * SAMPLE_RATE);
-  const samples = new Float32Array(loop.length + 2 * edge);
-  samples.set(loop.subarray(loop.length - edge));
-  samples.set(loop, edge);
-  samples.set(loop.subarray(0, edge), edge + loop.length);
-  return samples;
-}
+import { runTask } from '../pack/runTask';
+import type { BundleSource, SoundSource } from '../source';
+import type { Piece } from './compose';
 
 const wave = [0, 2, 3, 1, 2, 3, 4, 3];
 
@@ -179,7 +125,11 @@ const mine: Piece = {
   ],
 };
 
-const source = (piece: Piece): SoundSource => ({ key: piece.key, music: true, samples: () => compose(piece) });
+const source = (piece: Piece): SoundSource => ({
+  key: piece.key,
+  music: true,
+  samples: () => runTask('compose', piece),
+});
 
 export const music: BundleSource[] = [
   { bundle: 'game', sounds: [source(island)] },

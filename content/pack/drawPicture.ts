@@ -12,8 +12,6 @@ export interface DrawJob {
   height: number;
   /** How closely the reduced palette matches the original colours, from 1 to 100. 100 keeps them all. */
   quality: number;
-  /** Number of times that the renderer has crashed while drawing this picture. */
-  crashes: number;
 }
 
 /** Returns the path of the text file that describes what is wrong with a drawn picture. */
@@ -27,9 +25,10 @@ const ZOOM = 2;
 sharp.concurrency(1);
 const face = { fontFiles: [faceForDrawing(700), faceForDrawing(900)], loadSystemFonts: false };
 
-process.on('message', async (job: DrawJob) => {
+/** Draws a picture into its file. A faulty drawing leaves a visible box there, and a note that describes the fault. */
+export async function drawPicture(job: DrawJob, crashes: number): Promise<void> {
   try {
-    await draw(job);
+    await draw(job, crashes);
   } catch (error) {
     const { width, height, file } = job;
     writeFileSync(noteFile(file), `can't be drawn: ${(error as Error).message}`);
@@ -37,11 +36,10 @@ process.on('message', async (job: DrawJob) => {
       .png()
       .toFile(file);
   }
-  process.send!('done');
-});
+}
 
 /** Writes the picture, and a note beside it if the picture is cut off or empty. */
-async function draw({ svg, file, width, height, quality, crashes }: DrawJob): Promise<void> {
+async function draw({ svg, file, width, height, quality }: DrawJob, crashes: number): Promise<void> {
   // A filter can crash the renderer at certain positions and sizes. An invisible shift avoids them.
   const nudge = crashes * 0.07;
   const [fullWidth, fullHeight] = [width + 2 * MARGIN, height + 2 * MARGIN];
@@ -102,19 +100,20 @@ function halve(pixels: Uint8Array, width: number, height: number): Buffer {
   for (let y = 0, to = 0; y < height; y++) {
     for (let x = 0; x < width; x++, to += 4) {
       const from = y * ZOOM * row + x * ZOOM * 4;
-      const sum = (channel: number) => {
-        const at = from + channel;
-        return pixels[at]! + pixels[at + 4]! + pixels[at + row]! + pixels[at + row + 4]!;
-      };
-      const alpha = sum(3);
+      const alpha = sumOfFour(pixels, from + 3, row);
       if (!alpha) continue;
-      for (let channel = 0; channel < 3; channel++)
-        result[to + channel] = Math.min(255, Math.round((sum(channel) * 255) / alpha));
+      for (let channel = 0; channel < 3; channel++) {
+        result[to + channel] = Math.min(255, Math.round((sumOfFour(pixels, from + channel, row) * 255) / alpha));
+      }
       result[to + 3] = Math.round(alpha / 4);
     }
   }
   return result;
 }
+
+/** Adds one channel of a pixel, its right neighbour and the two below. */
+const sumOfFour = (pixels: Uint8Array, at: number, row: number) =>
+  pixels[at]! + pixels[at + 4]! + pixels[at + row]! + pixels[at + row + 4]!;
 
 /** Returns the side at which the picture is cut off, if there is one. */
 function cutSide(pixels: Uint8Array, width: number, height: number): string | undefined {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { LOOP_EDGE_SECONDS } from '../../engine/sound/musicLoop';
 import { SAMPLE_RATE } from '../source';
-import { compose } from './music';
+import { compose } from './compose';
 
 test('a loop lasts whole seconds, and its last note sounds on over its beginning', () => {
   const samples = compose({
