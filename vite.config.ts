@@ -1,3 +1,4 @@
+import { execFile } from 'node:child_process';
 import { cpSync, existsSync, writeFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import { defineConfig, type Plugin } from 'vite';
@@ -55,13 +56,33 @@ const leaveOutUnusedParts: Plugin = {
   load: (id) => Object.entries(unusedParts).find(([part]) => id.endsWith(`pixi.js/lib/${part}.mjs`))?.[1],
 };
 
+/** Builds the example game's bundles on the development server, when a page that shows them is requested. */
+const packExample: Plugin = {
+  name: 'pack-example',
+  configureServer(server) {
+    server.middlewares.use((request, _response, next) => {
+      if (!/^\/(stones|gallery)\.html/.test(request.url!)) return next();
+      execFile('node', ['tools/packExample.mjs'], { cwd: import.meta.dirname }, (error, _output, faults) => {
+        next(error && new Error(faults));
+      });
+    });
+  },
+};
+
 export default defineConfig(({ mode }) => ({
   base: './',
   publicDir: false,
   plugins:
     mode === EXAMPLE
       ? [filesBesideThePage(['res/packed', 'tests/stones/packed']), leaveOutUnusedParts, keepToolsOut()]
-      : [filesBesideThePage(['res/packed']), fillPageHead(), leaveOutUnusedParts, keepFirstPageSmall(), keepToolsOut()],
+      : [
+          packExample,
+          filesBesideThePage(['res/packed']),
+          fillPageHead(),
+          leaveOutUnusedParts,
+          keepFirstPageSmall(),
+          keepToolsOut(),
+        ],
   server: {
     watch: { ignored: ['**/.cache/**', '**/dist/**', '**/res/packed/*/**', '**/res/packed/packed.js'] },
   },

@@ -4,4 +4,4 @@ import { prepareChromium } from './prepareChromium.mjs';
 // `npm run bench [name]`: prints performance figures, each beside its reference.
 prepare();
 prepareChromium();
-run('npx', 'tsx', 'tools/bench/index.ts', ...process.argv.slice(2));
+run('tsx', 'tools/bench/index.ts', ...process.argv.slice(2));

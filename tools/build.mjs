@@ -2,4 +2,4 @@ import { prepare, run } from './prepare.mjs';
 
 // `npm run build`: builds the release into `dist`.
 prepare();
-run('npx', 'vite', 'build');
+run('vite', 'build');

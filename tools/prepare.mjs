@@ -1,16 +1,21 @@
 import { execFileSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
-import { join, relative, resolve } from 'node:path';
+import { delimiter, join, relative, resolve } from 'node:path';
 
 // JavaScript and Node's own modules only: this runs before any package is installed.
 
 export const root = resolve(import.meta.dirname, '..');
 
-/** Runs a command in the repository and shows its output. A failure ends this process with the command's exit code. */
-export function run(command, ...args) {
+const PATH = [join(root, 'node_modules/.bin'), process.env.PATH].join(delimiter);
+
+/**
+ * Runs a program of the system or of an installed package in the repository, and shows its output. A failure ends this
+ * process with the program's exit code.
+ */
+export function run(program, ...args) {
   try {
-    execFileSync(command, args, { cwd: root, stdio: 'inherit' });
+    execFileSync(program, args, { cwd: root, stdio: 'inherit', env: { ...process.env, PATH } });
   } catch (error) {
     process.exit(error.status || 1);
   }
@@ -22,7 +27,7 @@ export function run(command, ...args) {
  */
 export function runWhenChanged(name, inputs, result, step, { draft = false } = {}) {
   const stamp = join(root, '.cache', 'steps', name);
-  const whole = hashOf(inputs);
+  const whole = hashOf(inputs, result);
   const drafted = `draft of ${whole}`;
   const made = existsSync(join(root, result)) && existsSync(stamp) ? readFileSync(stamp, 'utf8') : '';
   if (made === whole || (draft && made === drafted)) return;
@@ -31,11 +36,14 @@ export function runWhenChanged(name, inputs, result, step, { draft = false } = {
   writeFileSync(stamp, draft ? drafted : whole);
 }
 
-/** Hashes relative paths, so that the result stays valid in a copied or moved checkout. */
-function hashOf(inputs) {
+/**
+ * Returns a hash of all input files but those of the result, which can be in an input folder. Hashes relative paths, so
+ * that the result stays valid in a copied or moved checkout.
+ */
+function hashOf(inputs, result) {
   const hash = createHash('sha1');
   const add = (path) => {
-    if (!existsSync(path)) return;
+    if (!existsSync(path) || path === join(root, result)) return;
     if (statSync(path).isDirectory()) {
       for (const entry of readdirSync(path).sort()) add(join(path, entry));
     } else hash.update(relative(root, path)).update(readFileSync(path));
@@ -52,13 +60,9 @@ export function prepare({ draft = false } = {}) {
   runWhenChanged('packages', ['package.json', 'package-lock.json'], 'node_modules/.package-lock.json', () =>
     run('npm', 'ci', '--no-audit', '--no-fund'),
   );
-  const inputs = ['content', 'merge', 'package-lock.json'];
   const pack = () => {
-    console.log('Building the resource bundles. The first build takes some minutes.');
-    run('npx', 'tsx', 'content/pack/pack.ts', ...(draft ? ['--draft'] : []));
+    console.log('Building the resource bundles. The first build takes a while.');
+    run('tsx', 'content/pack/pack.ts', ...(draft ? ['--draft'] : []));
   };
-  runWhenChanged('bundles', inputs, 'res/packed', pack, { draft });
-  runWhenChanged('example', ['content', 'tests/stones', 'package-lock.json'], 'tests/stones/packed', () =>
-    run('npx', 'tsx', 'tests/stones/pack.ts'),
-  );
+  runWhenChanged('bundles', ['content', 'merge', 'package-lock.json'], 'res/packed', pack, { draft });
 }

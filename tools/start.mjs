@@ -2,4 +2,4 @@ import { prepare, run } from './prepare.mjs';
 
 // `npm start`: installs packages, builds missing resources, and serves the game at the printed URL.
 prepare({ draft: true });
-run('npx', 'vite', ...process.argv.slice(2));
+run('vite', ...process.argv.slice(2));

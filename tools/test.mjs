@@ -5,11 +5,12 @@ import { prepareChromium } from './prepareChromium.mjs';
 
 // `npm test`: format, lint, types, import directions, the release build, and all tests.
 prepare();
+run('node', 'tools/packExample.mjs');
 prepareChromium();
 
-run('npx', 'biome', 'check', '.');
-run('npx', 'tsc', '--noEmit');
-run('npx', 'tsx', 'tools/checkImports.ts');
+run('biome', 'check', '.');
+run('tsc', '--noEmit');
+run('tsx', 'tools/checkImports.ts');
 const code = ['engine', 'framework', 'merge', 'start', 'res', 'index.html', 'xsolla-login.html'];
 const rules = [
   'package.json',
@@ -18,10 +19,10 @@ const rules = [
   'tools/keepFirstPageSmall.mjs',
   'tools/keepToolsOut.mjs',
 ];
-runWhenChanged('game', [...code, ...rules], 'dist', () => run('npx', 'vite', 'build'));
+runWhenChanged('game', [...code, ...rules], 'dist', () => run('vite', 'build'));
 
 const report = join('.cache', 'tests.json');
-run('npx', 'vitest', 'run', '--reporter=default', '--reporter=json', `--outputFile.json=${report}`);
+run('vitest', 'run', '--reporter=default', '--reporter=json', `--outputFile.json=${report}`);
 
 const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(join(root, report), 'utf8'));
 console.log(`${numPassedTests} passed, ${numFailedTests} failed`);

@@ -3,5 +3,6 @@ import { prepareChromium } from './prepareChromium.mjs';
 
 // `npm run torture [name]`: long random trials with kills, full storage and damaged records. Prints trials and faults.
 prepare();
+run('node', 'tools/packExample.mjs');
 prepareChromium();
-run('npx', 'tsx', 'tools/torture/index.ts', ...process.argv.slice(2));
+run('tsx', 'tools/torture/index.ts', ...process.argv.slice(2));

@@ -4,4 +4,4 @@ import { prepareChromium } from './prepareChromium.mjs';
 // `npm run touches [seed] [touches]`: plays the game with random touches and prints all faults.
 prepare();
 prepareChromium();
-run('npx', 'tsx', 'tools/randomTouches.ts', ...process.argv.slice(2));
+run('tsx', 'tools/randomTouches.ts', ...process.argv.slice(2));

@@ -1,4 +1,3 @@
-import { execFileSync } from 'node:child_process';
 import { rangeArray } from '../../framework/core/rangeArray';
 import type * as EpisodesPage from './pages/episodes';
 import { compareFrames, openClocks } from './support/compareFrames';
@@ -21,7 +20,6 @@ const player = {
 
 /** Measures the map of the example game with many episodes: its frames while it scrolls, and while pages turn. */
 export async function run(): Promise<void> {
-  execFileSync('npx', ['tsx', 'tests/stones/pack.ts']);
   const { page, address, close } = await openPage(1334, 750);
   try {
     await page.addInitScript((entries) => {

@@ -5,5 +5,5 @@ const KILLS = 150;
 /** Crashes, leaves and closes real pages right after a move. */
 export function run(): void {
   process.env.KILLS = String(KILLS);
-  runCommand('npx', 'vitest', 'run', '--project', 'games', 'tests/kills.test.ts');
+  runCommand('vitest', 'run', '--project', 'games', 'tests/kills.test.ts');
 }
