@@ -51,6 +51,7 @@ class DataLoaderService {
   init(storage: KeyValueStorage | undefined, prefix: string): void {
     clearTimeout(this.saveTimeout);
     this.queue.clear();
+    this.savedCallbacks = [];
     nameStorageKeys(prefix);
     this.texts = new StoredTexts(storage, prefix);
     this.texts.resetClientSession();

@@ -111,6 +111,8 @@ test('a present is marked as taken with its payment, and reported until the serv
   expect(DataLoader.load('_chat')).toBeUndefined();
   isOnline = false;
   quarvel.chatPresents!.onTaken();
+  expect(posted).not.toHaveBeenCalled();
+  DataLoader.processSaveQueue();
   isOnline = true;
   chat = new ServerChat();
   chat.load();
@@ -130,6 +132,7 @@ test('a refused change of progress is reported and changes nothing', () => {
   chat.load();
   const [, message] = chat.messages;
   chat.acceptGift(message!, false);
+  DataLoader.processSaveQueue();
   expect([quarvel.user.level, posted.mock.calls]).toEqual([
     2,
     expect.arrayContaining([['/chat/acceptGift', { id: '1' }]]),

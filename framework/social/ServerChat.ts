@@ -44,6 +44,8 @@ export class ServerChat extends Chat {
   /** True once the player leaves the chat scene: views get no more events. */
   closing = false;
   private unread = false;
+  /** Number of the last request for the conversation. */
+  private lastRequest = 0;
   /** Ids of accepted and refused gifts that the server may not know to be taken. */
   private readonly processed: Record<string, boolean>;
 
@@ -78,13 +80,15 @@ export class ServerChat extends Chat {
   }
 
   override load(onLoaded: () => void = noop, onError: () => void = () => this.printConnectionError()): void {
+    const request = ++this.lastRequest;
     const onAnswer = (answer: unknown) => {
       const messages = read.list(readChatMessage)(answer);
       if (!messages) {
         onError();
         return;
       }
-      this.update(messages);
+      // Answers can overtake each other. An older one would return gifts that the player has taken since.
+      if (request === this.lastRequest) this.update(messages);
       onLoaded();
     };
     quarvel.restClient.get(`/chat/messages/${encodeURIComponent(quarvel.user.id)}`, onAnswer, onError);
@@ -163,7 +167,12 @@ export class ServerChat extends Chat {
   private finishGift(id: string, onReported?: () => void): void {
     this.processed[id] = true;
     this.storeSave();
-    quarvel.restClient.post('/chat/acceptGift', { id }, onReported);
+    this.reportGift(id, onReported);
+  }
+
+  /** Waits until the gift is stored, because the server doesn't give it again. */
+  private reportGift(id: string, onReported?: () => void): void {
+    DataLoader.onSaved(() => quarvel.restClient.post('/chat/acceptGift', { id }, onReported));
   }
 
   private update(messages: readonly ChatMessage[]): void {
@@ -193,7 +202,7 @@ export class ServerChat extends Chat {
     if (isGiftTaken(message)) {
       delete this.processed[message.id];
       this.storeSave();
-    } else quarvel.restClient.post('/chat/acceptGift', { id: message.id });
+    } else this.reportGift(message.id);
   }
 
   /** The last request of the support team decides. */

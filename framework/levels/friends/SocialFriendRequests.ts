@@ -40,6 +40,8 @@ export class SocialFriendRequests extends FriendRequests {
   /** Id of the newest request when the player last opened the inbox. */
   private lastViewed = read.text(DataLoader.load(DataLoaderTypes.LAST_VIEWED_FRIEND_REQUEST));
   private lastServerReload = 0;
+  /** Number of the last request to the server. */
+  private lastRequest = 0;
 
   constructor() {
     super();
@@ -67,7 +69,12 @@ export class SocialFriendRequests extends FriendRequests {
     const retryWithinOneMinute = () => {
       this.lastServerReload = 0;
     };
-    quarvel.restClient.get(getPath('getmy'), (answer) => this.onServerLoad(answer), retryWithinOneMinute);
+    const request = ++this.lastRequest;
+    // Answers can overtake each other. An older one would return presents that the player has taken since.
+    const onAnswer = (answer: unknown) => {
+      if (request === this.lastRequest) this.onServerLoad(answer);
+    };
+    quarvel.restClient.get(getPath('getmy'), onAnswer, retryWithinOneMinute);
   }
 
   override add(...requests: FriendRequest[]): void {
@@ -98,11 +105,9 @@ export class SocialFriendRequests extends FriendRequests {
   override processById(id: RequestId): void {
     const request = this.notProcessed.find((other) => other.id === id);
     if (!request) return;
-    if (!request.fake) {
-      this.processedIds.push(id);
-      this.deleteOnServerById(id);
-    }
+    if (!request.fake) this.processedIds.push(id);
     this.remove([request]);
+    if (!request.fake) this.deleteOnServerById(id);
   }
 
   override sendServerRequest(toUserId: RequestId, type: number): void {
@@ -145,8 +150,9 @@ export class SocialFriendRequests extends FriendRequests {
     this.onChangeListener();
   }
 
+  /** Waits until the present is stored, because the server forgets it. */
   private deleteOnServerById(id: RequestId): void {
-    quarvel.restClient.post(getPath('delete'), { id });
+    DataLoader.onSaved(() => quarvel.restClient.post(getPath('delete'), { id }));
   }
 
   private save(): void {

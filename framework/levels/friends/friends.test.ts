@@ -82,6 +82,9 @@ test('a present is paid once, whatever is tapped and returned again', () => {
   expect(user.gold).toBe(100);
   for (const sent of dialogs) sent();
   expect([user.gold, inbox.existNotProcessed()]).toEqual([110, false]);
+  // The server forgets the present, so it hears of it only once the payment is stored.
+  expect(post).not.toHaveBeenCalled();
+  DataLoader.processSaveQueue();
   expect(post.mock.calls).toEqual([['/friendrequests/delete/me%2F1/a', { id: 7 }]]);
 
   // The page closes, and the server hasn't deleted the request yet.
@@ -97,6 +100,22 @@ test('a present is paid once, whatever is tapped and returned again', () => {
   expect(post).toHaveBeenCalledTimes(2);
   // Once the server has forgotten the request, the same id means a new one.
   expect([listAfter([]), listAfter([gift])]).toEqual([[], [7]]);
+});
+
+test('an answer from before a present was taken is ignored when it arrives late', () => {
+  const inbox = openInbox();
+  inboxAnswer = [gift];
+  inbox.serverReload();
+  const answers: ((answer: unknown) => void)[] = [];
+  const answerLater = (_path: string, onSuccess: (answer: unknown) => void) => void answers.push(onSuccess);
+  get.mockImplementationOnce(answerLater).mockImplementationOnce(answerLater);
+  inbox.markSeen();
+  inbox.notProcessed[0]!.process();
+  for (const sent of dialogs) sent();
+  inbox.markSeen();
+  answers[1]!([]);
+  answers[0]!([gift]);
+  expect(inbox.existNotProcessed()).toBe(false);
 });
 
 test('the inbox is requested again a minute after a failed request', () => {

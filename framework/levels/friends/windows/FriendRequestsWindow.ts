@@ -53,6 +53,8 @@ export class FriendRequestsWindow extends Window {
 
   /** Moves the rows above the removed one down, and shows the next request at the top. */
   private onRemoved(view: FriendRequestView): void {
+    // The player may have answered a waiting request on another device.
+    this.pending = this.pending.filter((row) => row !== view);
     const place = this.shown.indexOf(view);
     if (place < 0) return;
     const { moveTime } = friendRequestsWindowStyle;

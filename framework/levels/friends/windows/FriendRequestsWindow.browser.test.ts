@@ -1,0 +1,26 @@
+import { expect, test, vi } from 'vitest';
+import { dressGame } from '../../../../merge/styles/dressGame';
+import { levels } from '../../../levelsNamespace';
+import { quarvel } from '../../../quarvel';
+import { startToolkit } from '../../../ui/testing/startToolkit';
+import { FriendRequest } from '../FriendRequest';
+import { FriendRequestsWindow } from './FriendRequestsWindow';
+
+test('the inbox closes with its last request, also when a waiting one was answered on another device', async () => {
+  await startToolkit({ width: 1334, height: 750, dress: dressGame });
+  const { TYPE_ASK_HELP_COINS: type } = FriendRequest;
+  const notProcessed = [0, 1, 2, 3, 4, 5].map((id) => new FriendRequest({ id, from: 'ann', type }));
+  Object.assign(levels, { friendRequests: { notProcessed, markSeen: () => {} } });
+  Object.assign(quarvel, {
+    friends: { getById: () => ({ id: 'ann', name: 'Ann' }) },
+    user: {},
+    social: { isLoggedIn: () => false, isInitialized: () => false },
+    toolbar: { updateItems: () => {} },
+  });
+  quarvel.windows.register('FriendRequestsWindow', FriendRequestsWindow);
+  const window = quarvel.windows.open('FriendRequestsWindow') as FriendRequestsWindow;
+  await vi.waitFor(() => expect(window.initializedSuccess).toBe(true));
+  notProcessed[4]!.onRemoveListener();
+  for (const id of [0, 1, 2, 3, 5]) notProcessed[id]!.onRemoveListener();
+  await vi.waitFor(() => expect(window.closed).toBe(true));
+});
