@@ -42,4 +42,6 @@ export function followVisibility(): void {
   window.addEventListener('storage', ({ key }) => {
     if (key === null || key === DataLoaderTypes.CLIENT_SESSION) DataLoader.processSaveQueue();
   });
+  // A page opened in a background tab is hidden without an event.
+  appVisibility.setHidden(document.hidden);
 }

@@ -70,6 +70,24 @@ test.each([
   await waitFor(page, () => quarvel.metha.focus === 'Education');
 });
 
+/** Holds back all frames, like the browser in a background tab, until the page calls `showTab`. */
+const hideTab = `{
+  const draw = requestAnimationFrame.bind(window);
+  const waiting = [];
+  window.requestAnimationFrame = (frame) => waiting.push(frame);
+  window.showTab = () => {
+    window.requestAnimationFrame = draw;
+    for (const frame of waiting) draw(frame);
+  };
+}`;
+
+test('a window of a start in a background tab opens when the player looks at the tab', async () => {
+  const page = await openPage({ prepare: `${hideTab} (${forbid})('setItem')` });
+  await waitFor(page, () => performance.getEntriesByName('scene built').length > 0);
+  await page.evaluate('showTab()');
+  await waitFor(page, () => globalThis.quarvel?.windows?.currentWindow()?.name === 'localstoragedisabledwindow');
+});
+
 test('a second tab takes over, and the first one stops saving and offers a restart', async () => {
   const first = await openGame();
   const second = await openGame({ context: first.context() });

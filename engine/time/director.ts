@@ -59,6 +59,7 @@ class Director {
 
   /** Shows another scene from the next frame on and cleans up the old one. */
   runScene(scene: Scene): void {
+    this.nextScene?.onCleanup();
     this.nextScene = scene;
   }
 

@@ -97,8 +97,8 @@ export class LoaderScene extends Scene {
   }
 
   /** Frees the image: it is large and never shown again. */
-  override onExit(): void {
-    super.onExit();
+  override onCleanup(): void {
+    super.onCleanup();
     if (this.backdrop) resources.release(this.backdrop);
     if (this.hasAnimations()) quarvel.bundleLoader.deleteBundle(ANIMATIONS_BUNDLE);
   }

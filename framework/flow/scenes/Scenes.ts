@@ -74,9 +74,13 @@ export class Scenes {
     metha.compound(callback, [close, wait, run, open, (goOn) => this.finish(goOn)]);
   }
 
+  /** Calls back in the frame that shows the scene. A page in a background tab draws none until the player opens it. */
   runScene(scene: FixedWidthScene, callback: () => void = noop): void {
     director.runScene(scene);
-    callback();
+    const stop = director.onAfterUpdate(() => {
+      stop();
+      callback();
+    });
   }
 
   runningScene(): FixedWidthScene | undefined {
