@@ -53,6 +53,8 @@ export interface MainObject {
   updateInfo?(info: unknown, fromServer: boolean): void;
   /** Returns how many played levels aren't counted in the level number that players see. */
   takenLevelsAmount?(): number;
+  /** Returns the stars that a won level adds to a simple game, which shows them in the victory window. */
+  amountLevelStars?(level: Level): number;
   /** Returns true when the player chooses boosters before this level. */
   wantsBoosters?(level: Level): boolean;
 }

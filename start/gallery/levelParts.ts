@@ -15,7 +15,7 @@ import { ScoreComponent } from '../../framework/levels/windows/parts/ScoreCompon
 import { StarsComponent } from '../../framework/levels/windows/parts/StarsComponent';
 import { WordsListComponent } from '../../framework/levels/windows/parts/WordsListComponent';
 import { TutorialFinishWindow } from '../../framework/levels/windows/TutorialFinishWindow';
-import { MedallionComponent } from '../../framework/levels/windows/victory/MedallionComponent';
+import { MedallionComponent, medallionStyle } from '../../framework/levels/windows/victory/MedallionComponent';
 import { VictoryAnimationComponent } from '../../framework/levels/windows/victory/VictoryAnimationComponent';
 import { VictoryWindow } from '../../framework/levels/windows/victory/VictoryWindow';
 import { levels } from '../../framework/levelsNamespace';
@@ -23,6 +23,7 @@ import { Competition } from '../../framework/missions/competition/Competition';
 import { quarvel } from '../../framework/quarvel';
 import { TOP_TO_BOTTOM } from '../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../framework/ui/layout/Layout';
+import { RepeatablePattern } from '../../framework/ui/layout/RepeatablePattern';
 import { SettingsWindow } from '../../framework/windows/SettingsWindow';
 import type { Sheet } from './Sheet';
 
@@ -56,6 +57,7 @@ function createLevel({ kind = 'regular', isHard = false, isTricky = false, resul
   });
   Object.assign(quarvel.metha, {
     hasLevelMap: () => true,
+    withSimpleMain: () => false,
     getType: () => 0,
     getMainObject: () => ({}),
     compound: () => {},
@@ -137,7 +139,8 @@ export const homeVictory: Sheet = {
     const level = createLevel({ isHard: true });
     Object.assign(quarvel.metha, { getType: () => Metha.HOMEFIX });
     openVictory(level);
-    scene.addChild(new MedallionComponent({ shovels: 3, stars: 1, slot_machine_tickets: 2 }), 50);
+    medallionStyle.items.shovels.byAmount = { 5: { open: 'open5', idle: 'idle5' } };
+    scene.addChild(new MedallionComponent({ shovels: 5, stars: 3, slot_machine_tickets: 1 }), 50);
   },
 };
 
@@ -191,7 +194,7 @@ export const levelSettings: Sheet = {
     const level = createLevel();
     levels.currentGame = createGame(level);
     Object.assign(quarvel.config, { isNative: true });
-    Object.assign(quarvel.environment, { isGameScene: () => true });
+    Object.assign(quarvel.environment, { isInLevel: () => true });
     Object.assign(quarvel.settings, { sound: true, music: true, fpsMode: 1 });
     Object.assign(quarvel, { chat: { isAvailable: () => false } });
     quarvel.windows.open(SettingsWindow);
@@ -201,7 +204,7 @@ export const levelSettings: Sheet = {
 /** Parts of windows that only some games use. */
 export const levelParts: Sheet = {
   folders,
-  bundles: ['levelwindows', 'victorywindow', 'hero'],
+  bundles: ['levelwindows', 'victorywindow', 'hero', 'tile_shop'],
   show({ scene }) {
     const level = createLevel();
     const words = ['pineapple', 'stone', 'level', 'island', 'bridge', 'harvest', 'lantern'];
@@ -224,5 +227,6 @@ export const levelParts: Sheet = {
     all.setPosition(scene.width / 2, scene.height / 2);
     scene.addChild(all);
     scene.addChild(new HeroView({ x: 160, y: 300 }));
+    scene.addChild(new RepeatablePattern(scene.width, '@tile_shop#frame#awning_png'));
   },
 };

@@ -17,7 +17,13 @@ const TOURNAMENT_PRIZES = 5;
  */
 export function dressStones(): void {
   // Empty tables keep the framework's small shop tiles.
-  dressGame({ ...tables, LivesProductTile: {}, LargeTileButton: {}, SmallTileButton: {} });
+  dressGame({
+    ...tables,
+    ShopWindow: { pattern: '@tile_shop#frame#awning_png' },
+    LivesProductTile: {},
+    LargeTileButton: {},
+    SmallTileButton: {},
+  });
   rowStyle.prizes = Array(TOURNAMENT_PRIZES).fill('@toolbar_items#frame#toolbar_dailybonus_icon_png');
   dressMap();
   dressLevel();

@@ -8,6 +8,7 @@ import { BandButton } from '../../ui/buttons/BandButton';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../ui/layout/fitToBox';
 import { Layout } from '../../ui/layout/Layout';
+import { RepeatablePattern } from '../../ui/layout/RepeatablePattern';
 import { getSceneSize } from '../../ui/scene/getSceneSize';
 import { ScrollView } from '../../ui/scroll/ScrollView';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
@@ -34,6 +35,8 @@ export const shopWindowStyle = styleTable('ShopWindow', {
   edge: 50,
   /** Distance between the tiles and the title's centre. */
   headingMargin: 62,
+  /** Image of a strip behind the content, along the upper edge of the screen. */
+  pattern: '',
   footer: { margin: 12, place: { x: { align: 'center' as const }, y: { align: 'bottom' as const, dy: 12 } } },
   /** Tile scale on phones in landscape mode. */
   mobileScale: 1.3,
@@ -58,6 +61,7 @@ export class ShopWindow extends Window {
   private readonly scroll = new ScrollView(undefined, { clipping: false, scrollBarEnabled: false });
   private footer?: Layout;
   private heading?: Node;
+  private pattern?: Node;
   private isClosedAtOnce = false;
 
   constructor(protected readonly options: ShopOptions) {
@@ -170,6 +174,14 @@ export class ShopWindow extends Window {
     this.addChild(this.heading, 1);
   }
 
+  private drawPattern(): void {
+    const { pattern } = shopWindowStyle;
+    this.pattern?.removeFromParent();
+    if (!pattern) return;
+    this.pattern = new RepeatablePattern(getSceneSize().width, pattern);
+    this.addChild(this.pattern, -1);
+  }
+
   /** Returns the height that the footer takes. */
   private writeFooter(): number {
     const { margin, place } = shopWindowStyle.footer;
@@ -185,6 +197,7 @@ export class ShopWindow extends Window {
 
   /** Chooses a layout for the screen's shape and scales the tiles to fit. */
   private arrange(): void {
+    this.drawPattern();
     const { side, top } = forMode(shopWindowStyle.room);
     const bottom = this.getBottomRoom() + this.writeFooter();
     const { showAll } = this.options;

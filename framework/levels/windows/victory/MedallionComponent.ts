@@ -4,6 +4,7 @@ import { COLORS } from '../../../core/styles/COLORS';
 import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
 import { missionTypes } from '../../../data/missionTypes';
+import { Metha } from '../../../flow/Metha';
 import { quarvel } from '../../../quarvel';
 import { Spine } from '../../../ui/spine/Spine';
 import { generateTTFText } from '../../../ui/text/generateTTFText';
@@ -11,13 +12,20 @@ import type { GameBase } from '../../game/GameBase';
 
 addFonts({ MEDALLION_TEXT: { ...FONTS.TEXT!, size: 40, color: COLORS.WHITE } });
 
-type Kind = 'shovels' | 'clovers' | 'stars' | 'slot_machine_tickets';
-interface Look {
-  json: string;
+type Kind = 'shovels' | 'clovers' | 'stars' | 'battle_pass_stars' | 'slot_machine_tickets';
+
+interface Animations {
   /** Missing for items that only have an idle animation. */
   open?: string;
   idle: string;
 }
+interface Look extends Animations {
+  json: string;
+  /** Animations for certain amounts, such as a heap for 5. */
+  byAmount?: Record<number, Animations>;
+}
+
+const star: Look = { json: '@victorywindow#json#star_json', open: 'open', idle: 'idle' };
 
 export const medallionStyle = styleTable('MedallionComponent', {
   width: 200,
@@ -26,7 +34,8 @@ export const medallionStyle = styleTable('MedallionComponent', {
   items: {
     shovels: { json: '@victorywindow#json#shovel_json', open: 'open', idle: 'idle' },
     clovers: { json: '@victorywindow#json#marks_json', idle: 'gem_idle_counter' },
-    stars: { json: '@victorywindow#json#star_json', open: 'open', idle: 'idle' },
+    stars: { ...star },
+    battle_pass_stars: { ...star },
     slot_machine_tickets: { json: '@victorywindow#json#slot_machine_ticket_json', open: 'open', idle: 'idle' },
   } as Record<Kind, Look>,
   /** Position above the screen, from which the medallion drops by `distance`. */
@@ -38,6 +47,7 @@ export const medallionStyle = styleTable('MedallionComponent', {
   distance: 400,
   /** Position of the amount, from the middle. */
   text: { x: 30, y: -45 },
+  noAmountText: false,
 });
 
 const PROJECTS = [
@@ -52,13 +62,21 @@ export type MedallionItems = Partial<Record<Kind, number>>;
 
 const itemsByMission: Record<number, Kind> = {
   [missionTypes.TYPE_SLOT_MACHINE]: 'slot_machine_tickets',
-  [missionTypes.TYPE_BATTLEPASS]: 'stars',
+  [missionTypes.TYPE_BATTLEPASS]: 'battle_pass_stars',
 };
 
-/** Returns the items that the level has added to the running mission, by type. */
-export function listMedallionItems({ rewards, backgroundMission }: GameBase): MedallionItems | undefined {
+/** Returns what a won level has added to the running mission and to the simple game around the levels. */
+export function listMedallionItems({ level, rewards, backgroundMission }: GameBase): MedallionItems {
+  const { config, metha } = quarvel;
   const { background_clover: amount } = rewards;
-  return backgroundMission && amount ? { [itemsByMission[backgroundMission.type] ?? 'shovels']: amount } : undefined;
+  const items: MedallionItems = {};
+  if (backgroundMission && amount && MedallionComponent.IsAvailable())
+    items[itemsByMission[backgroundMission.type] ?? 'shovels'] = amount;
+  // In "spellbrook", a star of its own flies to the window.
+  const showsStars = metha.getType() === Metha.SIMPLE && level.isRegular() && config.name !== 'spellbrook';
+  const stars = showsStars && metha.mainObject.amountLevelStars?.(level);
+  if (stars) items.stars = stars;
+  return items;
 }
 
 /** A badge beside the victory window. It shows the items that the level added to missions, one type after the other. */
@@ -119,13 +137,14 @@ export class MedallionComponent extends Node {
   }
 
   private createItem(kind: Kind, amount: number): Node {
-    const { items, text } = medallionStyle;
-    const { json, open, idle } = items[kind];
+    const { items, text, noAmountText } = medallionStyle;
+    const { json, byAmount, ...usual } = items[kind];
+    const { open, idle } = byAmount?.[amount] ?? usual;
     const item = new Spine(json);
     item.setPosition(this.width / 2, this.height / 2);
     if (open) item.setAnimationAndIdleAfter(open, idle);
     else item.setIdle(idle);
-    if (amount > 1 && kind !== 'clovers') {
+    if (amount > 1 && kind !== 'clovers' && !noAmountText) {
       const label = generateTTFText(`x${amount}`, FONTS.MEDALLION_TEXT!);
       label.setPosition(item.width / 2 + text.x, item.height / 2 + text.y);
       item.addChild(label);

@@ -165,10 +165,11 @@ export class VictoryWindow extends Window {
   }
 
   private addMedallion(): void {
-    const items = listMedallionItems(this.options.game);
-    if (!items) return;
-    if (MedallionComponent.IsAvailable()) this.addChild(new MedallionComponent(items));
-    if (TreasureSearchRewardComponent.IsAvailable()) this.window!.addChild(new TreasureSearchRewardComponent());
+    const { game } = this.options;
+    const items = listMedallionItems(game);
+    if (Object.keys(items).length > 0) this.addChild(new MedallionComponent(items));
+    if (game.rewards.background_clover && TreasureSearchRewardComponent.IsAvailable())
+      this.window!.addChild(new TreasureSearchRewardComponent());
   }
 }
 

@@ -1,4 +1,6 @@
 import { emojiAt } from '../../../../content/draw/emoji';
+import { vertical } from '../../../../content/draw/gradients';
+import { palette } from '../../../../content/draw/palette';
 import { sparkles } from '../../../../content/skeletons/offers/sparkles';
 import { skeleton } from '../../../../content/skeletons/rig/skeleton';
 import type { BundleSource, Picture } from '../../../../content/source';
@@ -15,6 +17,24 @@ const heart: Thing = (x, y, size) => emojiAt('red-heart', { x, y, size });
 /** A pack: rubies behind a sweet. */
 const pack = (name: string, rubies: string, sweet: string): Picture =>
   goods(`${name}_pack_png`, () => unit(rubies, 128, 228, 190) + emojiAt(sweet, { x: 208, y: 172, size: 124 }));
+
+/** Two stripes of an awning, whose copies hang side by side above the shop. */
+const awning: Picture = {
+  key: 'awning_png',
+  width: 120,
+  height: 90,
+  svg: () =>
+    [palette.ribbon, ['#ffffff', palette.panel[0]]]
+      .map(([light, dark], index) => {
+        const left = 60 * index;
+        const edge = `V58A30 28 0 0 1 ${left} 58Z`;
+        return (
+          `<path d="M${left} 4H${left + 60}${edge}" transform="translate(0 4)" fill="#000" opacity=".25"/>` +
+          `<path d="M${left} 0H${left + 60}${edge}" fill="${vertical(light!, dark!)}"/>`
+        );
+      })
+      .join(''),
+};
 
 /** The merge game's images of the lottery. */
 const lottery = menuBarPictures.filter(({ bundle }) => bundle === 'lottery');
@@ -40,6 +60,7 @@ export const bundles: BundleSource[] = [
     ],
     pictures: [
       ...[...shopPictures, ...digitPictures, ...lottery].flatMap(({ pictures = [] }) => pictures),
+      awning,
       goods('refillLives_5_png', () =>
         heap(heart, [
           [82, 92, 88],

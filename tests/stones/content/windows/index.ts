@@ -4,7 +4,7 @@ import { level, note, play, run } from '../../../../content/sounds/synth';
 import type { BundleSource, Picture } from '../../../../content/source';
 import { paperCard } from '../../../../content/ui/windows';
 import { hero, smilingStones } from './hero';
-import { clover, medallion, scoreLight, token } from './medallion';
+import { clover, medallion, scoreLight, shovels, token } from './medallion';
 import { sadStone } from './sadStone';
 import { confetti, victory } from './victory';
 
@@ -89,7 +89,7 @@ export const bundles: BundleSource[] = [
       skeleton('victory_json', victory),
       skeleton('confetti_json', confetti),
       skeleton('medallion_json', medallion),
-      skeleton('shovel_json', token('pick')),
+      skeleton('shovel_json', shovels),
       skeleton('star_json', token('star')),
       skeleton('marks_json', clover),
       skeleton('slot_machine_ticket_json', token('ticket')),

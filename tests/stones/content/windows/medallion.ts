@@ -37,6 +37,31 @@ export const token = (name: string) => (): Figure => ({
   },
 });
 
+const heap: Draw = () =>
+  [
+    [-27, -30],
+    [27, -30],
+    [-27, 28],
+    [27, 28],
+    [0, 0],
+  ]
+    .map(([x, y]) => emojiAt('pick', { x: x!, y: y!, size: 64 }))
+    .join('');
+
+/** A tool, or a heap of five. */
+export function shovels(): Figure {
+  const { parts, movements, ...figure } = token('pick')();
+  const withHeap = (name: string) => {
+    const { seconds, parts } = movements[name]!;
+    return movement(seconds, { thing: { ...parts.thing, show: '0:heap' } });
+  };
+  return {
+    ...figure,
+    parts: [{ ...parts[0]!, looks: { heap } }],
+    movements: { ...movements, open5: withHeap('open'), idle5: withHeap('idle') },
+  };
+}
+
 /** Clovers have no opening animation, because their number counts up. */
 export function clover(): Figure {
   const { movements, ...figure } = token('four-leaf-clover')();
