@@ -1,21 +1,30 @@
+import { resources } from '../engine';
+import { appVisibility } from '../framework/core/platform/appVisibility';
 import { quarvel } from '../framework/quarvel';
 import { startScreen } from './startScreen';
 
-/** Time for a start to recover from an error, in milliseconds. */
-const PATIENCE = 5000;
+/** Interval of the checks, in milliseconds. */
+const PAUSE = 500;
+/** Number of checks in a row without progress after which the start counts as failed. */
+const PATIENCE = 10;
 
 let isWatching = false;
 
 /**
- * Call it after an error during the start. Offers a reload if the first scene doesn't appear in time, instead of an
- * endless loading screen. A scene that appears later removes the offer.
+ * Call it after an error during the start, which may be harmless. Offers a reload if the first scene doesn't appear soon
+ * after the last download, instead of an endless loading screen. A scene that appears later removes the offer.
  */
 export function guardStart(): void {
   if (isWatching || isOver()) return;
   isWatching = true;
-  setTimeout(() => {
-    if (!isOver()) startScreen.tellOfError(isOver);
-  }, PATIENCE);
+  let idleChecks = 0;
+  const timer = setInterval(() => {
+    // Failed downloads have a message of their own, and a hidden page can't show a scene.
+    idleChecks = resources.isLoading() || appVisibility.hidden ? 0 : idleChecks + 1;
+    const isFailed = idleChecks === PATIENCE;
+    if (isFailed || isOver()) clearInterval(timer);
+    if (isFailed && !isOver()) startScreen.tellOfError(isOver);
+  }, PAUSE);
 }
 
 const isOver = () => quarvel.allInitialized && quarvel.scenes.isSceneShown();

@@ -47,6 +47,10 @@ class Resources {
     );
   }
 
+  isLoading(): boolean {
+    return this.underWay.size > 0;
+  }
+
   get(path: string): unknown {
     return this.documents.get(path);
   }
