@@ -22,9 +22,11 @@ export class FullCheckVisibility implements ChildrenVisibility {
     const middleX = content.width / 2 - content.x;
     const middleY = content.height / 2 - content.y;
     for (const child of content.children) {
+      // A child's position can be anywhere in it, such as its corner.
+      const { x, y, width, height } = child.getBoundingBox();
       child.visible =
-        Math.abs(child.x - middleX) <= reachX + child.width / 2 &&
-        Math.abs(child.y - middleY) <= reachY + child.height / 2;
+        Math.abs(x + width / 2 - middleX) <= reachX + width / 2 &&
+        Math.abs(y + height / 2 - middleY) <= reachY + height / 2;
     }
   }
 }

@@ -20,14 +20,14 @@ beforeEach(() => {
 });
 
 /** Creates a list with ten rows of 100 in a view of height 400, in the lower left corner of the scene. */
-function createList(options?: ScrollViewOptions) {
+function createList(options?: ScrollViewOptions, anchor = 0.5) {
   const content = new Node();
   content.setContentSize(300, 1000);
   for (let index = 0; index < 10; index++) {
     const row = new Node();
     row.setContentSize(300, 100);
-    row.setAnchorPoint(0.5, 0.5);
-    row.setPosition(150, 950 - index * 100);
+    row.setAnchorPoint(anchor, anchor);
+    row.setPosition(300 * anchor, 900 - index * 100 + 100 * anchor);
     content.addChild(row);
   }
   const view = new ScrollView(content, options);
@@ -163,10 +163,11 @@ test('the wheel accelerates and changes direction at once', () => {
 });
 
 test.each([
-  ['full', ScrollView.CHILDREN_VISIBILITY_FULLCHECK],
-  ['linear', ScrollView.CHILDREN_VISIBILITY_LINEAR],
-] as const)('rows outside the view are hidden (%s check)', (_name, childrenVisibility) => {
-  const { view, content } = createList({ childrenVisibility });
+  ['full check', ScrollView.CHILDREN_VISIBILITY_FULLCHECK, 0.5],
+  ['full check, rows placed by their corner', ScrollView.CHILDREN_VISIBILITY_FULLCHECK, 0],
+  ['linear check', ScrollView.CHILDREN_VISIBILITY_LINEAR, 0.5],
+] as const)('only rows outside the view are hidden (%s)', (_name, childrenVisibility, anchor) => {
+  const { view, content } = createList({ childrenVisibility }, anchor);
   const shown = () => content.children.flatMap((row, index) => (row.visible ? [index] : [])).join();
   expect(shown()).toBe('0,1,2,3,4');
   view.scrollTo(ScrollView.SCROLLS.LOWER_RIGHT);
