@@ -4,6 +4,7 @@ import { FONTS } from '../../core/styles/FONTS';
 import type { Reward } from '../../data/rewards/Reward';
 import { quarvel } from '../../quarvel';
 import { findMoneyProduct, type MoneyProduct } from '../../store/MoneyProducts';
+import { addLotteryBadge } from '../../store/views/addLotteryBadge';
 import { ProductPriceView } from '../../store/views/ProductPriceView';
 import { Button } from '../../ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
@@ -107,6 +108,7 @@ export class BoostersSaleWindow extends Window {
       content: new ProductPriceView(quarvel.payments.getPrice(product), { font: FONTS.BIG_BUTTON_TEXT!, fitTo }),
       onClicked: () => this.buy(product),
     });
+    addLotteryBadge(button, product.key);
     return new Layout([text, button], { direction: TOP_TO_BOTTOM, margin });
   }
 

@@ -21,9 +21,10 @@ export const boostersSaleStyle = styleTable('BoostersSaleWindow', {
   margin: 24,
   /** Distance between the products and the other parts on wide screens. */
   wideMargin: 60,
-  row: { width: 860, height: 210, padding: 30 },
+  row: { width: 860, height: 220, padding: 30 },
   fan: { amount: 5, step: 62, size: 220, labelSize: 70 },
-  button: { width: 290, height: 100, margin: 6 },
+  /** `margin` leaves space for the lottery's badge below the old price. */
+  button: { width: 290, height: 92, margin: 24 },
   progress: { width: 560, height: 48, margin: 24 },
   chest: { scale: 0.9, flightTime: 0.5 },
   /** `distance` counts from the middle of the headline. */
