@@ -34,9 +34,15 @@ function start(): LevelToolbar {
   makeServices(storage);
   const friends = { listIds: () => ['a'], getById: () => undefined };
   const dailyTasks = { getTimeLeft: () => 0, isRunning: () => false, getNotCollectedTasks: () => [] };
-  const user = { id: 'me', checkAvailable: () => true };
+  const user = {
+    id: 'me',
+    gold: 0,
+    checkAvailable: () => true,
+    setGold: (gold: number) => Object.assign(user, { gold }),
+  };
   const eventLogger = { logEvent: vi.fn() };
-  Object.assign(quarvel, { windows, friends, invitalbleFriends: friends, dailyTasks, user, eventLogger });
+  const audio = { playSound: () => {} };
+  Object.assign(quarvel, { windows, friends, invitalbleFriends: friends, dailyTasks, user, eventLogger, audio });
   quarvel.environment = { isMainScene: () => true } as never;
   quarvel.metha = new Metha();
   quarvel.metha.freeFocus('initialize');
@@ -88,10 +94,13 @@ test('the daily gift button stays while the gift is locked, and is marked when t
   expect(look(toolbar, PERIODIC_BONUS)).toEqual([true, true, true]);
 });
 
-test('after a paid advert, the next one is offered in five minutes, also after a restart', () => {
+test('an advert is paid before its window opens, and the next one is offered in five minutes', () => {
   const toolbar = start();
+  // This platform doubles rewards.
+  windows.open.mockImplementationOnce(() => expect(quarvel.user.gold).toBe(20));
   press(toolbar, REWARDED_VIDEO);
-  expect(windows.open).toHaveBeenLastCalledWith('RewardWindow', expect.objectContaining({ reward: { gold: 10 } }));
+  const shown = expect.objectContaining({ reward: { gold: 20 }, isPaid: true });
+  expect(windows.open).toHaveBeenLastCalledWith('RewardWindow', shown);
   vi.advanceTimersByTime(4 * MINUTE);
   expect([toolbar, start()].map((one) => look(one, REWARDED_VIDEO)[0])).toEqual([false, false]);
   const later = start();

@@ -30,4 +30,7 @@ test('without a running game, the reward is paid to the account on closing, and 
   expect(give).toHaveBeenCalledExactlyOnceWith(50);
   expect(callback).toHaveBeenCalledOnce();
   expect(reward).toEqual({ gold: 10, energy: 50 });
+
+  quarvel.windows.open(RewardWindow, { reward, isPaid: true }).close();
+  expect(setGold).toHaveBeenCalledOnce();
 });

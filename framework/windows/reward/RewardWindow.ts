@@ -3,6 +3,7 @@ import { doubleReward } from '../../core/doubleReward';
 import { FONTS } from '../../core/styles/FONTS';
 import { overrideStyles } from '../../core/styles/overrideStyles';
 import { type StylePatch, styleTable } from '../../core/styles/styles';
+import { calcPaidReward } from '../../data/rewards/calcPaidReward';
 import type { Reward } from '../../data/rewards/Reward';
 import { receiveReward } from '../../data/rewards/receiveReward';
 import { quarvel } from '../../quarvel';
@@ -34,6 +35,8 @@ type FrameOptions = Pick<
 
 export interface RewardWindowOptions extends FrameOptions {
   reward: Reward;
+  /** True when the player has this reward already: the window only shows it. */
+  isPaid?: boolean;
   /** A text below the rewards, and its width. */
   text?: string;
   textWidth?: number;
@@ -62,9 +65,7 @@ export class RewardWindow extends Window {
 
   constructor(protected readonly options: RewardWindowOptions) {
     super();
-    // Copied, because rewards often come from tables that mustn't change.
-    const reward = structuredClone(options.reward);
-    this.reward = quarvel.flags.doubleRewards ? doubleReward(reward) : reward;
+    this.reward = options.isPaid ? options.reward : calcPaidReward(options.reward);
     this.style = overrideStyles(rewardWindowStyle, options.styles ?? {}, { copy: true });
   }
 
@@ -140,7 +141,8 @@ export class RewardWindow extends Window {
   takeReward(): Reward | undefined {
     const { reward } = this;
     this.reward = undefined;
-    if (reward) this.onReceiveReward();
+    if (!reward || this.options.isPaid) return undefined;
+    this.onReceiveReward();
     return reward;
   }
 

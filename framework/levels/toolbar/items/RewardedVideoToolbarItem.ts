@@ -2,6 +2,8 @@ import { read } from '../../../core/read';
 import { parseInterval } from '../../../core/time/parseInterval';
 import { DataLoader } from '../../../data/DataLoader';
 import { DataLoaderTypes } from '../../../data/DataLoaderTypes';
+import { calcPaidReward } from '../../../data/rewards/calcPaidReward';
+import { receiveReward } from '../../../data/rewards/receiveReward';
 import { quarvel } from '../../../quarvel';
 import { ToolbarItem } from '../ToolbarItem';
 
@@ -40,8 +42,11 @@ export class RewardedVideoToolbarItem extends ToolbarItem {
     if (isNew) this.mark();
   }
 
+  /** Pays at once, so that a page that closes before the window loses nothing. */
   private reward(): void {
     const { metha, eventLogger } = quarvel;
+    const reward = calcPaidReward(RewardedVideoToolbarItem.REWARD);
+    receiveReward(reward);
     const callback = () => eventLogger.logEvent('rewarded_toolbar_window_close');
     this.pause(this.interval);
     eventLogger.logEvent('rewarded_toolbar_1');
@@ -49,7 +54,7 @@ export class RewardedVideoToolbarItem extends ToolbarItem {
       focus: 'RewardedAdToolbarReward',
       action: (next) => {
         eventLogger.logEvent('rewarded_toolbar_window_show');
-        metha.showWindow('RewardWindow', { reward: RewardedVideoToolbarItem.REWARD, callback })(next);
+        metha.showWindow('RewardWindow', { reward, isPaid: true, callback })(next);
       },
     });
   }
