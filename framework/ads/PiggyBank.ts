@@ -11,6 +11,8 @@ export interface PiggyBankRecord {
   level: number;
   /** Gold collected so far. */
   amount: number;
+  /** What the previous offer sold at its end. */
+  last?: { level: number; amount: number };
 }
 
 const firstOffer = { active: true, level: 0, amount: 500 };

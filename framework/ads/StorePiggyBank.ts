@@ -11,11 +11,13 @@ import type { PiggyBank, PiggyBankRecord } from './PiggyBank';
 /** Products by level, which is the player's spending class at the start of an offer. */
 const products = ['piggybank500', 'piggybank1800', 'piggybank6000', 'piggybank25000'];
 
+const readLevel = read.whole(0, products.length - 1);
 const readRecord = read.record({
   active: read.flag,
   when: read.time,
-  level: read.whole(0, products.length - 1),
+  level: readLevel,
   amount: read.amount,
+  last: read.record({ level: readLevel, amount: read.amount }, 'level', 'amount'),
 });
 
 /** Collects gold with every won level; the player can buy it all for the price of the first half. */
@@ -37,8 +39,9 @@ export class StorePiggyBank implements PiggyBank {
       when,
       level = 0,
       amount = this.baseAmounts[level]!,
+      last,
     } = readRecord(DataLoader.load(DataLoaderTypes.PIGGY_BANK)) ?? {};
-    this.data = { active, when: when && readStart(when), level, amount };
+    this.data = { active, when: when && readStart(when), level, amount, last };
     products.forEach((key, productLevel) => {
       const row = MoneyProducts[key];
       if (row) row.onBought = () => productLevel === this.data.level && this.stop();
@@ -99,32 +102,29 @@ export class StorePiggyBank implements PiggyBank {
 
   private start(): void {
     const level = Math.min(quarvel.paymentsHistory.classify('1 month'), products.length - 1);
-    this.data = { active: true, when: Date.now(), level, amount: this.baseAmounts[level]! };
+    this.data = { ...this.data, active: true, when: Date.now(), level, amount: this.baseAmounts[level]! };
     this.save();
   }
 
   private stop(): void {
-    this.logStop();
-    Object.assign(this.data, { active: false, when: Date.now() });
+    this.end(Date.now());
     this.save();
     this.refreshIcon();
   }
 
-  private logStop(): void {
+  private end(when: number): void {
     const { eventLogger } = quarvel;
+    const { level, amount } = this.data;
     eventLogger.logEvent('piggy_bank_stop');
     if (this.isFull()) eventLogger.logEvent('piggy_bank_stop_full');
+    Object.assign(this.data, { active: false, when, last: { level, amount } });
   }
 
   private updateState(): void {
     const { data, lifetime } = this;
     const end = (data.when ?? 0) + lifetime;
-    // The gold of a bank that was paid for must last until it is delivered.
-    const isOver = data.active && end < Date.now() && !quarvel.payments.hasUndelivered();
-    if (isOver) {
-      this.logStop();
-      Object.assign(data, { active: false, when: end });
-    }
+    const isOver = data.active && end < Date.now();
+    if (isOver) this.end(end);
     if (!data.active && (data.when === undefined || data.when + this.intermission < Date.now())) this.start();
     else if (isOver) this.save();
     this.timer?.remove();
@@ -137,11 +137,16 @@ export class StorePiggyBank implements PiggyBank {
     if (!fromServer) quarvel.synchronizer.addUpdateTask('piggybank');
   }
 
-  /** Writes the collected gold into the catalogue, so that a purchase delivered later pays it too. */
+  /**
+   * Writes the collected gold into the catalogue. A purchase that arrives late may have paid for the previous offer: it
+   * brings the larger amount of both.
+   */
   private fillProduct(): void {
-    const { level, amount } = this.data;
+    const { level, amount, last } = this.data;
     const row = MoneyProducts[products[level]!];
     if (row) row.reward = { gold: amount };
+    const lastRow = last && MoneyProducts[products[last.level]!];
+    if (lastRow) lastRow.compensateReward = { gold: Math.max(last.amount, last.level === level ? amount : 0) };
   }
 
   private refreshIcon(): void {

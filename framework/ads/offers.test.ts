@@ -64,6 +64,23 @@ test('ten wins fill the piggy bank, and its buyer gets all that it holds', async
   ]);
 });
 
+test('a piggy bank that was paid for brings what it held, also when its offer has ended before the delivery', async () => {
+  const storage = new FakeStorage();
+  open(storage);
+  quarvel.user.episode = 2;
+  const bank = new StorePiggyBank();
+  for (let win = 0; win < 5; win++) bank.addGold(bank.getAddAmount());
+  quarvel.payments.buy(bank.getProduct()!);
+  await vi.advanceTimersByTimeAsync(0);
+  vi.advanceTimersByTime(10 * ONE_DAY);
+
+  const { rewards } = open(storage);
+  quarvel.user.episode = 2;
+  expect([new StorePiggyBank().isActive(), findMoneyProduct('piggybank500')!.reward]).toEqual([true, { gold: 500 }]);
+  quarvel.payments.deliverNext();
+  expect(rewards[0]!.reward).toEqual({ gold: 600 });
+});
+
 test("a payer's first piggy bank is a larger one, and sells all that it holds after a restart", () => {
   const storage = new FakeStorage();
   open(storage);
