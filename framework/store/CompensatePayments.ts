@@ -1,6 +1,6 @@
 import { noop } from '../core/noop';
 import { parseInterval } from '../core/time/parseInterval';
-import { askStoreServer, askUntilOk } from './askStoreServer';
+import { askStoreServer, askUntilOk, isConfirmed } from './askStoreServer';
 import { type MoneyProduct, MoneyProducts } from './MoneyProducts';
 import { Purchase } from './Purchase';
 import { type OnAnswer, StorePayments } from './StorePayments';
@@ -32,18 +32,22 @@ export abstract class CompensatePayments extends StorePayments {
   protected readonly checkTimeouts: readonly string[] = CHECK_TIMEOUTS;
   protected readonly validateTimeouts: readonly string[] = VALIDATE_TIMEOUTS;
 
-  /** Identifies the running checks; undefined while no payment is open. */
-  private checks?: symbol;
+  /** The running checks; undefined while no payment is open. */
+  private checks?: { hasArrived: boolean };
+  private lastAttempt: Promise<unknown> = Promise.resolve();
+  /** The purchase whose confirmation was sent last, until the server has answered. */
+  private unanswered?: Purchase;
 
   /** Asks the server again and again whether the open payment has arrived. A new payment replaces the last one. */
   protected async runCheckPayments({ key, type }: MoneyProduct, onAnswer: OnAnswer): Promise<void> {
-    const checks = Symbol('checks');
+    const checks = { hasArrived: false };
     this.checks = checks;
     const onChecked = async (answer: unknown) => {
       if (answer !== 'ok' || this.checks !== checks) return;
+      checks.hasArrived = true;
       if (type === 'subscription') onAnswer({ result: 'paid' });
       // The payment may be an older one, for another product: only the search names it.
-      else await super.compensate();
+      else await this.compensate();
       if (this.checks === checks && !this.isAwaited(key)) this.stopCheckPayments();
     };
     for (const timeout of this.checkTimeouts) {
@@ -72,25 +76,46 @@ export abstract class CompensatePayments extends StorePayments {
       : askStoreServer(`GET /${basePath}/check/${mobile}/player`);
   }
 
-  protected override validate({ code, isLate }: Purchase): Promise<boolean> {
-    const { basePath, mobile, validateTimeouts } = this;
-    const ask = async () => {
-      // The request doesn't name a purchase: it would confirm another one that the server lists first.
-      const listed = await this.findMissing().catch(noop);
-      if (listed && listed !== code) return undefined;
-      return isLate
-        ? askStoreServer(`GET /${basePath}/compensatevalidate/player`)
-        : askStoreServer(`GET /${basePath}/validate/${mobile}/player`);
-    };
-    return askUntilOk(ask, validateTimeouts);
+  protected override async validate(purchase: Purchase): Promise<boolean> {
+    for (const pause of this.validateTimeouts) {
+      const isValid = await this.inTurn(() => this.tryToValidate(purchase)).catch(noop);
+      if (isValid !== undefined) return isValid;
+      await wait(pause);
+    }
+    throw new Error('The server has not confirmed the payment');
   }
 
-  /** Searches nothing while an open payment is checked: it brings its own answer. */
-  override async compensate(): Promise<void> {
-    if (!this.checks) await super.compensate();
+  /** Returns undefined while the server has to confirm another purchase first. */
+  private async tryToValidate(purchase: Purchase): Promise<boolean | undefined> {
+    const listed = await this.findMissing();
+    const isFirst = !listed || listed === purchase.code;
+    // The last request has arrived, only its answer was lost.
+    if (!isFirst && this.unanswered === purchase) return true;
+    if (!isFirst) return undefined;
+    this.unanswered = purchase;
+    const isValid = await isConfirmed(() => this.sendValidation(purchase));
+    this.unanswered = undefined;
+    return isValid;
   }
 
-  protected override findUnfinished = async (): Promise<Purchase[]> => {
+  /** The request doesn't name a purchase: the server confirms the one that it lists first. */
+  private sendValidation({ isLate }: Purchase): Promise<unknown> {
+    const { basePath, mobile } = this;
+    return isLate
+      ? askStoreServer(`GET /${basePath}/compensatevalidate/player`)
+      : askStoreServer(`GET /${basePath}/validate/${mobile}/player`);
+  }
+
+  /** Purchases that are confirmed at the same time would take each other's place in the server's list. */
+  private inTurn<Result>(attempt: () => Promise<Result>): Promise<Result> {
+    const result = this.lastAttempt.then(attempt);
+    this.lastAttempt = result.catch(noop);
+    return result;
+  }
+
+  protected override findUnfinished = async (): Promise<Purchase[] | undefined> => {
+    // The checks say when a search makes sense.
+    if (this.checks?.hasArrived === false) return undefined;
     const key = await this.findMissing();
     return key ? [new Purchase(key)] : [];
   };

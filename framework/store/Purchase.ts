@@ -16,6 +16,7 @@ const createMark = (): string => `${OWN}${Date.now().toString(36)}${Math.random(
 export interface Delivery {
   mark: string;
   code: string;
+  time: number;
   isConfirmed: boolean;
   isFound: boolean;
 }
@@ -24,11 +25,11 @@ export interface Delivery {
 export class Purchase {
   /** Tells the purchase apart from all others: the platform's id of the order, or an id of our own. */
   mark: string;
-  /** Time of the payment. */
+  /** When this device learned of the payment. */
   time = Date.now();
   /** The purchase was interrupted, or another device's progress has replaced its reward. */
   isLate = false;
-  /** A search has found the purchase. The payment may have been made on another device. */
+  /** A search has found the purchase: the payment may have been made on another device. */
   isFound = false;
   /** Its reward window was opened in this run. */
   isShown = false;

@@ -27,7 +27,9 @@ class World {
 
   /** Opens the game on a device. The page that was open before hears of nothing more. */
   async open(device: FakeStorage, id = ID): Promise<void> {
+    const now = Date.now();
     vi.clearAllTimers();
+    vi.setSystemTime(now);
     const page = ++this.page;
     const post = (path: string, body: Record<string, unknown>, onSuccess = vi.fn()) => {
       const [, request, player, key] = path.split('/').map(decodeURIComponent);
@@ -116,7 +118,7 @@ test.each([true, false])(
         }
         const { orders } = world.ledger;
         const paid = START + RUBIES * orders.length;
-        if (results[1] !== paid || results[2] !== paid || orders.some(({ isFinished }) => !isFinished))
+        if (results.some((gold) => gold !== paid) || orders.some(({ isFinished }) => !isFinished))
           faults.push(`left after ${moment} ms (crash: ${isCrash}): ${results} rubies instead of ${paid}`);
       }
     expect(faults).toEqual([]);

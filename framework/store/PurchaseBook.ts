@@ -1,4 +1,5 @@
 import { read } from '../core/read';
+import { ONE_HOUR } from '../core/time/durations';
 import { DataLoader } from '../data/DataLoader';
 import { DataLoaderTypes } from '../data/DataLoaderTypes';
 import type { Synced } from '../data/sync/syncTasks';
@@ -10,11 +11,13 @@ const LIMIT = 20;
 
 const readDeliveries = read.list(
   read.record(
-    { mark: read.text, code: read.text, isConfirmed: read.flag, isFound: read.flag },
-    ...(['mark', 'code', 'isConfirmed', 'isFound'] as const),
+    { mark: read.text, code: read.text, time: read.time, isConfirmed: read.flag, isFound: read.flag },
+    ...(['mark', 'code', 'time', 'isConfirmed', 'isFound'] as const),
   ),
 );
-const describe = ({ mark, code, isConfirmed, isFound }: Purchase): Delivery => ({ mark, code, isConfirmed, isFound });
+const describe = ({ mark, code, time, isConfirmed, isFound }: Purchase): Delivery => {
+  return { mark, code, time, isConfirmed, isFound };
+};
 
 /**
  * The player's purchases, in two lists:
@@ -57,7 +60,7 @@ export class PurchaseBook implements Synced<Delivery[]> {
 
   // ——— Deliveries in the player's progress ———
 
-  isDelivered({ mark }: Purchase): boolean {
+  isDelivered({ mark }: { mark: string }): boolean {
     return this.deliveries.some((delivery) => delivery.mark === mark);
   }
 
@@ -107,32 +110,29 @@ export class PurchaseBook implements Synced<Delivery[]> {
 
   /** The server's copy has replaced this device's progress: purchases that it lacks must be delivered to it. */
   updateInfo(info: Delivery[] | undefined): void {
-    const { deliveries } = this;
+    const before = this.deliveries;
     // The copy of an older version has no list. It contains what was confirmed, because that follows the upload.
-    this.deliveries = readDeliveries(info) ?? deliveries.filter((delivery) => !this.isOpen(delivery));
-    const isKept = ({ mark }: Delivery) => this.deliveries.some((delivery) => delivery.mark === mark);
-    // Deliveries before the last common one have left the list because of its limit.
-    const lastCommon = deliveries.findLastIndex(isKept);
-    const isComplete = lastCommon >= 0 || this.deliveries.length < LIMIT;
-    for (const delivery of isComplete ? deliveries.slice(lastCommon + 1) : []) this.openAgain(delivery);
-    const foreign = this.deliveries.filter(({ mark }) => !deliveries.some((delivery) => delivery.mark === mark));
-    for (const purchase of this.open) {
-      if (!this.isDelivered(purchase)) this.prepareAgain(purchase, foreign);
-      Object.assign(purchase, { isLate: true, isUploaded: this.isDelivered(purchase) });
-    }
+    this.deliveries = readDeliveries(info) ?? before.filter((delivery) => !this.isOpen(delivery));
+    // A full list has lost its oldest entries.
+    const oldest = this.deliveries.length < LIMIT ? 0 : Math.min(...this.deliveries.map(({ time }) => time));
+    for (const delivery of before) if (delivery.time >= oldest && !this.isDelivered(delivery)) this.openAgain(delivery);
+    const foreign = this.deliveries.filter(({ mark }) => !before.some((delivery) => delivery.mark === mark));
+    for (const purchase of this.open) this.compare(purchase, foreign);
     this.saveOpen();
     this.saveDeliveries(true);
   }
 
-  /**
-   * Prepares a purchase that the new progress lacks for its delivery. Without order ids, another device may have found and
-   * delivered the same payment: then the purchase takes over that delivery's mark.
-   */
-  private prepareAgain(purchase: Purchase, foreign: Delivery[]): void {
-    const isSame = ({ code, isFound }: Delivery) => code === purchase.code && (isFound || purchase.isFound);
-    const index = purchase.id ? -1 : foreign.findIndex(isSame);
-    if (index >= 0) purchase.mark = foreign.splice(index, 1)[0]!.mark;
-    else purchase.isShown = false;
+  /** Brings an open purchase into line with the deliveries, some of which other devices have made. */
+  private compare(purchase: Purchase, foreign: Delivery[]): void {
+    const isSame = (delivery: Delivery) => !purchase.id && isSamePayment(purchase, delivery);
+    const twin = this.isDelivered(purchase) ? -1 : foreign.findIndex(isSame);
+    if (twin >= 0) purchase.mark = foreign.splice(twin, 1)[0]!.mark;
+    const delivery = this.deliveries.find(({ mark }) => mark === purchase.mark);
+    purchase.isLate = true;
+    purchase.isUploaded = delivery !== undefined;
+    purchase.isConfirmed ||= delivery?.isConfirmed ?? false;
+    // Its reward window has closed with the old progress.
+    if (!delivery) purchase.isShown = false;
   }
 
   private isOpen({ mark }: { mark: string }): boolean {
@@ -153,4 +153,13 @@ export class PurchaseBook implements Synced<Delivery[]> {
     DataLoader.save(DataLoaderTypes.DELIVERIES, this.deliveries);
     if (!fromServer) quarvel.synchronizer.addUpdateTask('tempgoods');
   }
+}
+
+/**
+ * Without order ids, a device can have found and delivered a payment that another one knows from its dialog. The search
+ * was later than the payment, as far as the clocks of both devices agree.
+ */
+function isSamePayment(one: Delivery, other: Delivery): boolean {
+  const hasFound = (found: Delivery, paid: Delivery) => found.isFound && found.time > paid.time - ONE_HOUR;
+  return one.code === other.code && (hasFound(one, other) || hasFound(other, one));
 }

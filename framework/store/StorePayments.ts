@@ -161,7 +161,7 @@ export abstract class StorePayments extends Payments {
     // The platform repeats an answer.
     if (this.book.has(purchase)) return;
     if (dialog) dialog.isPaid = true;
-    else purchase.isLate = true;
+    Object.assign(purchase, dialog ? { isFound: false } : { isLate: true });
     this.book.add(purchase);
     if (!dialog) return;
     dialog.endWait();
@@ -251,6 +251,8 @@ export abstract class StorePayments extends Payments {
     try {
       const isSale = !purchase.isConfirmed && (await this.validate(purchase));
       const isNews = book.confirm(purchase);
+      // Without an order id, another device would take the next payment for this one until it knows of the confirmation.
+      if (!purchase.id) quarvel.synchronizer.sendPending();
       const product = purchase.findProduct();
       if (!isSale || !isNews || !product) return;
       reportSale(product);
@@ -291,7 +293,8 @@ export abstract class StorePayments extends Payments {
     const { book, unknown } = this;
     const known = book.findOpen(purchase);
     const delivery = book.findDelivery(purchase);
-    if (known) Object.assign(known, { isFound: true, receipt: purchase.receipt ?? known.receipt });
+    // The platform still lists it, even if another device has confirmed it.
+    if (known) Object.assign(known, { isConfirmed: false, receipt: purchase.receipt ?? known.receipt });
     else if (delivery) {
       // Another device has delivered it, and was closed before the confirmation.
       Object.assign(purchase, { mark: delivery.mark, isFound: true, isLate: true });

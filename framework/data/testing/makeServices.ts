@@ -26,6 +26,7 @@ export function makeServices(storage: KeyValueStorage = new FakeStorage()) {
       addUpdateTask,
       clientSessionExpired: vi.fn(),
       followUpload: ({ onStored }: UploadFollower) => onStored(),
+      sendPending: vi.fn(),
     },
     social: {
       getLocalStoragePreffix: () => '_nosocial',

@@ -76,11 +76,11 @@ export class InstantPayments extends StorePayments {
   }
 
   /** Books the purchase at the server, consumes it, and books that too. */
-  protected override async validate({ code, id, isLate, receipt }: Purchase): Promise<boolean> {
+  protected override async validate({ code, id, receipt }: Purchase): Promise<boolean> {
     const { eventLogger, user } = quarvel;
-    // Another device may have consumed a late purchase.
-    if (isLate && !(await getSdk().payments.getPurchasesAsync()).some(({ purchaseToken }) => purchaseToken === id))
-      return true;
+    // Consumed by another device, or by a call whose answer was lost.
+    const purchases = await getSdk().payments.getPurchasesAsync();
+    if (!purchases.some(({ purchaseToken }) => purchaseToken === id)) return true;
     const product = findMoneyProduct(code);
     const record = {
       userId: user.id,

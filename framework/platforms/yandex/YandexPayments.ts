@@ -56,8 +56,8 @@ export class YandexPayments extends StorePayments {
   protected override async validate({ id, isLate, receipt }: Purchase): Promise<boolean> {
     const purchases = await this.store?.getPurchases();
     if (!purchases) throw new Error('YandexPayments: payments unavailable');
-    // Another device has consumed it.
-    if (isLate && !purchases.some(({ purchaseToken }) => purchaseToken === id)) return true;
+    // Consumed by another device, or by a call whose answer was lost.
+    if (!purchases.some(({ purchaseToken }) => purchaseToken === id)) return true;
     const signature = receipt as string | undefined;
     if (signature)
       await bookAtServer(`POST /yandexpayments/${isLate ? 'addCompensated' : 'addPayment'}/`, { body: signature });

@@ -231,7 +231,7 @@ export class TestWorld {
       social: { getLocalStoragePreffix: () => '_nosocial' },
       environment: { levelNo: 0, isSceneWithPreview: () => false, getScreen: () => 'island' },
       eventLogger: { logEvent: (name: string) => void this.loggedEvents.push(name) },
-      synchronizer: { addUpdateTask: noop },
+      synchronizer: { addUpdateTask: noop, sendPending: noop },
       playSession: { inc: noop, endSession: noop },
       abTest: {},
       friends: { listIds: () => [] },
