@@ -66,9 +66,12 @@ export class Scenes {
       if (target instanceof SceneProxy) target.whenLoaded(take);
       else take(target);
     };
-    const run: Step = (goOn) => this.runScene(scene, goOn);
+    const run: Step = (goOn) => {
+      if (curtain) TransitionAnimation.moveTo(scene);
+      this.runScene(scene, goOn);
+    };
     const open: Step = (goOn) => {
-      if (curtain) TransitionAnimation.open(scene, goOn);
+      if (curtain) TransitionAnimation.open(goOn);
       else goOn();
     };
     metha.compound(callback, [close, wait, run, open, (goOn) => this.finish(goOn)]);

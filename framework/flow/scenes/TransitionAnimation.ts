@@ -63,8 +63,13 @@ export class TransitionAnimation extends Node {
     });
   }
 
-  /** Opens the closed curtain over a new scene and calls back when the player can use that. */
-  static open(scene: Node, done: () => void): void {
+  /** Moves the closed curtain to the next scene. Call it before the director cleans up the old one. */
+  static moveTo(scene: Node): void {
+    TransitionAnimation.closed?.cover(scene);
+  }
+
+  /** Opens the closed curtain and calls back when the player can use the scene. */
+  static open(done: () => void): void {
     const curtain = TransitionAnimation.closed;
     TransitionAnimation.closed = undefined;
     if (!curtain) {
@@ -76,7 +81,6 @@ export class TransitionAnimation extends Node {
       done();
     });
     curtain.sign?.hide();
-    curtain.cover(scene);
     curtain.runAction(
       sequence(
         delay(transitionStyle.beforeOpen.delay),

@@ -44,6 +44,8 @@ test('the curtain covers the change of scenes in every frame, also during a resi
   }
   expect([done, greet].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
   expect([...frames]).toEqual(['old 0 0', 'new 0 0']);
+  for (let frame = 0; frame < 100; frame++) director.step(0.02);
+  expect(Boolean(findCurtain())).toBe(false);
 });
 
 test('showWindow opens a registered scene with its arguments and continues when it is shown', async () => {
