@@ -8,6 +8,7 @@ import { levels } from '../../levelsNamespace';
 import type { Mission } from '../../missions/Mission';
 import { quarvel } from '../../quarvel';
 import type { Level } from '../episodes/Level';
+import type { GameBase } from '../game/GameBase';
 import { BoostersBefore } from './BoostersBefore';
 import { Lantern } from './Lantern';
 
@@ -116,6 +117,18 @@ test('a streak grows to 3 with victories, survives giving up and is lost with th
   start();
   streak.onLevelOutcome(level, 2);
   expect([Lantern.GetStreak(level), streak.getCurrentStreak()]).toEqual([0, 0]);
+});
+
+test('in a level that starts without boosters, the lantern itself adds the bonuses of the streak', () => {
+  const streak = light(2);
+  streak.processEvent(missionEvents.EVENT_LEVEL_START, { level });
+  const find = (boostersBefore?: BoostersBefore) =>
+    Lantern.FindForStart({ level, options: { boostersBefore } } as unknown as GameBase);
+  expect([find(createSet()), find()]).toEqual([undefined, streak]);
+  game.placeCombos.mockReturnValue(3);
+  streak.giveBonus();
+  expect([game.addStartMoves.mock.calls, game.placeMulticolors.mock.calls]).toEqual([[[3]], []]);
+  expect(quarvel.eventLogger.logEvent).toHaveBeenCalledWith('lantern_combo_no_place', { amount: 2 });
 });
 
 test('the magnet prefers an open card, and a joker is added on each side of the table with space for one', () => {

@@ -15,8 +15,8 @@ export interface Match3Game {
 
 const getGame = () => levels.currentGame as unknown as Match3Game;
 
-const COMBOS_AMOUNT = 5;
-const COMBOS_DELAYS_MS = [0, 120, 250, 360, 500, 620, 750, 860, 1000, 1100];
+export const COMBOS_AMOUNT = 5;
+export const COMBOS_DELAYS_MS = [0, 120, 250, 360, 500, 620, 750, 860, 1000, 1100];
 
 export class ComboBooster extends BaseBoosterBefore {
   giveBonus(): void {
@@ -28,7 +28,8 @@ export class ComboBooster extends BaseBoosterBefore {
 }
 
 const BOUGHT_MOVES_AMOUNT = 5;
-const BONUS_MOVES_AMOUNT = 3;
+/** Moves that the lantern gives. */
+export const BONUS_MOVES_AMOUNT = 3;
 /** The first levels are too short for more moves. */
 const FIRST_LEVEL_WITH_MOVES = 3;
 

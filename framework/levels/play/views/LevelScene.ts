@@ -6,8 +6,10 @@ import { bundles } from '../../../resources/bundles';
 import type { Friend } from '../../../social/FriendsCache';
 import { GroupToggler } from '../../../ui/effects/GroupToggler';
 import type { BackgroundStyle } from '../../../ui/scene/sceneStyle';
+import { Lantern } from '../../boosters/Lantern';
 import { LevelGun } from '../../boosters/LevelGun';
 import { GunView } from '../../boosters/views/GunView';
+import { showLanternBonus } from '../../boosters/views/showLanternBonus';
 import { ComboView } from '../../effects/views/ComboView';
 import { createExclamationView } from '../../effects/views/exclamations/createExclamationView';
 import type { Level } from '../../episodes/Level';
@@ -64,6 +66,7 @@ export abstract class LevelScene extends GameSceneBase {
     ...GameSceneBase.BUNDLES(game, level),
     ...(level ? [...listOwnBundles(level), chooseStyling(level).bundle] : []),
     ...(game?.gameMission?.entry.bundle ? [game.gameMission.entry.bundle] : []),
+    ...(game && Lantern.FindForStart(game) ? ['lantern'] : []),
     'gamemessage',
     'tournament',
   ];
@@ -130,12 +133,14 @@ export abstract class LevelScene extends GameSceneBase {
   protected override displayIntro(done: () => void): void {
     const { dailyLevel } = quarvel;
     const begin = () =>
-      super.displayIntro(() => {
-        this.shield.removeFromParent();
-        this.gun?.showUp();
-        this.startTutorial();
-        done();
-      });
+      super.displayIntro(() =>
+        showLanternBonus(this.scene, this.game, () => {
+          this.shield.removeFromParent();
+          this.gun?.showUp();
+          this.startTutorial();
+          done();
+        }),
+      );
     this.animateSceneBg(() => {
       if (dailyLevel) dailyLevel.explain(this.level, begin);
       else begin();

@@ -1,0 +1,26 @@
+import type { Node } from '../../../../engine';
+import type { GameBase } from '../../game/GameBase';
+import { Lantern } from '../Lantern';
+import { LanternView } from './LanternView';
+
+const Z_ORDER = 2;
+/** Time that the lantern stays over the field. */
+const STAY_SECONDS = 0.5;
+/** Time from the start of its flight until the bonuses. */
+const BONUS_DELAY_MS = 1400;
+
+/** Lets the lantern fly over the field of a starting level, and adds the bonuses of the player's win streak. */
+export function showLanternBonus(scene: Node, game: GameBase, done: () => void): void {
+  const lantern = Lantern.FindForStart(game);
+  if (!lantern) {
+    done();
+    return;
+  }
+  const view = new LanternView(lantern.getCurrentStreak());
+  scene.addChild(view, Z_ORDER);
+  view.visit(scene, STAY_SECONDS);
+  game.counter.setTimeout(() => {
+    lantern.giveBonus();
+    done();
+  }, BONUS_DELAY_MS);
+}
