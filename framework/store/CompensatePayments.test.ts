@@ -64,3 +64,13 @@ test('a confirmation leaves an older payment to its own delivery', async () => {
   await vi.advanceTimersByTimeAsync(5000);
   expect(await play()).toEqual([15 + 900 + 200, []]);
 });
+
+test('without a server, the answer of the dialog settles a purchase', async () => {
+  const { payments, takeRewards } = start([]);
+  quarvel.flags.norest = true;
+  buy('gold500');
+  payments.onAnswer({ result: 'paid' });
+  takeRewards();
+  await vi.advanceTimersByTimeAsync(5000);
+  expect([quarvel.user.gold, payments.hasOpenPurchases()]).toEqual([15 + 200, false]);
+});

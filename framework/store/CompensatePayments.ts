@@ -1,5 +1,6 @@
 import { noop } from '../core/noop';
 import { parseInterval } from '../core/time/parseInterval';
+import { quarvel } from '../quarvel';
 import { askStoreServer, askUntilOk, isConfirmed } from './askStoreServer';
 import { type MoneyProduct, MoneyProducts } from './MoneyProducts';
 import { Purchase } from './Purchase';
@@ -77,6 +78,8 @@ export abstract class CompensatePayments extends StorePayments {
   }
 
   protected override async validate(purchase: Purchase): Promise<boolean> {
+    // Without a server, the platform's result is enough.
+    if (quarvel.flags.norest) return true;
     for (const pause of this.validateTimeouts) {
       const isValid = await this.inTurn(() => this.tryToValidate(purchase)).catch(noop);
       if (isValid !== undefined) return isValid;

@@ -20,7 +20,12 @@ export class SingleDialog {
     }
     this.openSince = Date.now();
     this.onAnswer = onAnswer;
-    show();
+    try {
+      show();
+    } catch (error) {
+      this.openSince = undefined;
+      throw error;
+    }
   }
 
   answer(answer: PaymentAnswer): void {

@@ -60,7 +60,8 @@ const currencySigns: Record<string, string> = { USD: '$', EUR: '€', GBP: '£' 
  */
 export abstract class StorePayments extends Payments {
   override readonly book = new PurchaseBook();
-  private readonly dialogs: Dialog[] = [];
+  /** Dialogs that nobody has paid yet. */
+  private dialogs: Dialog[] = [];
   private isSearching = false;
   /** Purchases of products that aren't in the catalogue. */
   private readonly unknown: Purchase[] = [];
@@ -155,15 +156,22 @@ export abstract class StorePayments extends Payments {
     });
   }
 
-  /** Takes a payment. Where the platform names the product, the payment needn't belong to the last dialog, or to any. */
-  protected receive(purchase: Purchase, dialog = this.findDialog(purchase.code)): void {
+  /**
+   * Takes a payment. Without `answered`, the platform has named the product: the payment may belong to any open dialog, or
+   * to one of an earlier run.
+   */
+  protected receive(purchase: Purchase, answered?: Dialog): void {
     const { metha } = quarvel;
     // The platform repeats an answer.
     if (this.book.has(purchase)) return;
+    const dialog = answered ?? this.findDialog(purchase.code);
+    this.dialogs = this.dialogs.filter((other) => other !== dialog);
     if (dialog) dialog.isPaid = true;
-    Object.assign(purchase, dialog ? { isFound: false } : { isLate: true });
+    // After a refusal the player has gone on: the purchase is delivered like an interrupted one.
+    const isAwaited = dialog && (answered || !dialog.isRefused);
+    Object.assign(purchase, isAwaited ? { isFound: false } : { isLate: true });
     this.book.add(purchase);
-    if (!dialog) return;
+    if (!isAwaited) return;
     dialog.endWait();
     // The answer can arrive minutes later, while another feature holds the focus.
     if (metha.focus === dialog.focus) this.deliver(purchase, dialog.onSuccess);
@@ -171,12 +179,13 @@ export abstract class StorePayments extends Payments {
   }
 
   private findDialog(key: string): Dialog | undefined {
-    return this.dialogs.find(({ code, isPaid, isRefused }) => code === key && !isPaid && !isRefused);
+    const dialogs = this.dialogs.filter(({ code }) => code === key);
+    return dialogs.find(({ isRefused }) => !isRefused) ?? dialogs[0];
   }
 
   /** True while a payment dialog for this product hasn't answered. */
   protected isAwaited(key: string): boolean {
-    return this.findDialog(key) !== undefined;
+    return this.findDialog(key)?.isRefused === false;
   }
 
   override deliverEarned({ key }: MoneyProduct, onSuccess = noop): void {

@@ -1,11 +1,14 @@
 import { quarvel } from '../../quarvel';
 import type { MoneyProduct } from '../../store/MoneyProducts';
+import { SingleDialog } from '../../store/SingleDialog';
 import { type OnAnswer, StorePayments } from '../../store/StorePayments';
 import { getLocalizedText } from '../../ui/text/getLocalizedText';
 import type { FotoStrana } from './FotoStrana';
 
 /** FotoStrana sells for its own money. */
 export class FotoStranaPayments extends StorePayments {
+  private readonly dialog = new SingleDialog();
+
   override getPrice({ price }: MoneyProduct): string {
     return `${String(price).replace('.', ',')} ФМ`;
   }
@@ -21,6 +24,7 @@ export class FotoStranaPayments extends StorePayments {
       priceFmCents: Math.floor(100 * price),
       isDebug: sections?.fotostrana?.testers?.includes(social.getUserID() ?? '') ? 1 : 0,
     };
-    social.buyItem(order, (isPaid) => onAnswer({ result: isPaid ? 'paid' : 'cancelled' }));
+    const onResult = (isPaid: boolean) => this.dialog.answer({ result: isPaid ? 'paid' : 'cancelled' });
+    this.dialog.open(() => social.buyItem(order, onResult), onAnswer);
   }
 }

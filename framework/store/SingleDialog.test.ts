@@ -1,0 +1,34 @@
+import { expect, test, vi } from 'vitest';
+import { ONE_MINUTE } from '../core/time/durations';
+import { SingleDialog } from './SingleDialog';
+
+vi.useFakeTimers();
+
+const answered = { result: 'cancelled' } as const;
+test.each([
+  { title: 'is refused while the first can answer', end: () => {}, canOpen: false },
+  { title: 'opens after an answer', end: (dialog: SingleDialog) => dialog.answer(answered), canOpen: true },
+  {
+    title: 'opens when the first has been silent for long',
+    end: () => vi.advanceTimersByTime(5 * ONE_MINUTE),
+    canOpen: true,
+  },
+])('a second payment dialog $title', ({ end, canOpen }) => {
+  const dialog = new SingleDialog();
+  dialog.open(vi.fn(), vi.fn());
+  end(dialog);
+  const [show, onAnswer] = [vi.fn(), vi.fn()];
+  dialog.open(show, onAnswer);
+  expect([show.mock.calls.length, onAnswer.mock.calls]).toEqual(canOpen ? [1, []] : [0, [[answered]]]);
+});
+
+test("an SDK that can't show its dialog doesn't block the next one", () => {
+  const dialog = new SingleDialog();
+  const fail = () => {
+    throw new Error('SDK');
+  };
+  expect(() => dialog.open(fail, vi.fn())).toThrow('SDK');
+  const show = vi.fn();
+  dialog.open(show, vi.fn());
+  expect(show).toHaveBeenCalledOnce();
+});
