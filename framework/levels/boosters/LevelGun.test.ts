@@ -29,8 +29,11 @@ beforeEach(() => {
     user: { episode: 1, level: 8 },
     metha: new Metha(),
     forces: new Forces(),
+    windows: { whenAllClosed: (callback: () => void) => callback() },
     payments: {
       buy: (_product: unknown, onSuccess: () => void) => {
+        // The payment opens a wait window.
+        expect(quarvel.metha.isFocused()).toBe(true);
         pay = () => {
           gun.addAmount(1);
           onSuccess();

@@ -6,7 +6,8 @@ import { ActionPlayer } from '../../flow/ActionPlayer';
 import type { ForceConfig } from '../../flow/forces/ForceConfig';
 import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
-import { findMoneyProduct } from '../../store/MoneyProducts';
+import { findMoneyProduct, type MoneyProduct } from '../../store/MoneyProducts';
+import type { GameBase } from '../game/GameBase';
 
 const AVAILABLE: AvailabilityRule = { episode: 1, level: 8, payments: true, trumpetal: { disabled: true } };
 /** Time after which a gun that has appeared reacts to taps. */
@@ -111,13 +112,14 @@ export abstract class LevelGun extends Gun {
   /** Fires, or sells a shot to a player without one. */
   private execute(next: () => void): void {
     const game = levels.currentGame;
-    if (game && this.amount > 0) {
-      this.onExecute(next);
-      return;
-    }
-    next();
     const product = findMoneyProduct('gunShot');
-    if (!game || !product) return;
+    if (game && this.amount > 0) this.onExecute(next);
+    else if (game && product) this.sell(product, game, next);
+    else next();
+  }
+
+  /** Sells a shot and fires it. The flow lasts as long as the payment's wait window. */
+  private sell(product: MoneyProduct, game: GameBase, next: () => void): void {
     const fire = (done: () => void) => {
       // The level may have ended meanwhile; the player keeps the shot.
       if (levels.currentGame === game && game.outcome === undefined) this.onExecute(done);
@@ -127,6 +129,7 @@ export abstract class LevelGun extends Gun {
       quarvel.metha.displayWhenFreeFocus({ focus: 'GunExecute', control: LevelGun.CONTROL, action: fire }),
     );
     quarvel.payments.buy(product, onBought);
+    quarvel.windows.whenAllClosed(next);
   }
 
   // ——— The first time ———
