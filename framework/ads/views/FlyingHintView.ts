@@ -28,6 +28,8 @@ const Z_ORDER = 10;
 /** The figure of a `FlyingHint`. It flies from side to side over its parent; a tap accepts the offer. */
 export class FlyingHintView extends Node {
   private readonly figure = new Spine('@flyinghint#json#flying_hint_json');
+  /** False during the pause between two flights. */
+  private isFlying = false;
 
   constructor(private readonly model: FlyingHint) {
     super();
@@ -53,7 +55,7 @@ export class FlyingHintView extends Node {
   override onEnter(): void {
     super.onEnter();
     const toggle = (visible: boolean) => {
-      if (this.model.enabled) this.visible = visible;
+      if (this.isFlying) this.visible = visible;
     };
     quarvel.metha.registerControl('flyingHint', this.createListener(toggle));
     this.enable();
@@ -61,6 +63,7 @@ export class FlyingHintView extends Node {
 
   private enable(): void {
     if (!this.model.enabled) return;
+    this.isFlying = true;
     const { width, height } = this.parent!;
     this.stopAllActions();
     this.visible = !quarvel.metha.isFocused();
@@ -71,11 +74,13 @@ export class FlyingHintView extends Node {
 
   private disable(): void {
     this.stopAllActions();
+    this.isFlying = false;
     this.visible = false;
   }
 
   private disappear(): void {
     this.stopAllActions();
+    this.isFlying = false;
     this.figure.setAnimation(0, 'application');
     this.runAction(sequence(delay(1), hide()));
   }
