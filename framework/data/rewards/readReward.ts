@@ -30,7 +30,7 @@ const readKinds = read.record({
 } satisfies { [Kind in keyof Reward]: Reader<Reward[Kind]> });
 
 /**
- * Reads a reward from the server. Invalid amounts are dropped, because they would damage the player's account for good.
+ * Reads a reward that was stored or comes from the server. Invalid amounts are dropped, because they would damage the player's account for good.
  * Returns undefined when nothing is left.
  */
 export const readReward: Reader<Reward> = (value) => {

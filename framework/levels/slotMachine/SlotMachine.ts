@@ -1,6 +1,7 @@
 import { noop } from '../../core/noop';
 import { Random } from '../../core/Random';
 import type { Reward } from '../../data/rewards/Reward';
+import { readReward } from '../../data/rewards/readReward';
 import { receiveReward } from '../../data/rewards/receiveReward';
 import type { Mission } from '../../missions/Mission';
 import { quarvel } from '../../quarvel';
@@ -84,7 +85,7 @@ export class SlotMachine {
 
   /** Returns the prize that the last spin has won, until it is paid. */
   getPrize(): Reward | undefined {
-    return (this.mission.details as { prize?: Reward }).prize;
+    return readReward((this.mission.details as { prize?: unknown }).prize);
   }
 
   /** Pays the prize of the last spin, if that hasn't happened yet. */

@@ -44,6 +44,8 @@ test('won levels pay spins, and a spin interrupted by closing the page pays its 
   getMachine().payPrize();
   openPage();
   getMachine().payPrize();
+  findMission()!.details = { prize: { gold: 'a lot' } };
+  getMachine().payPrize();
   expect([getMachine().getTickets(), quarvel.user.gold]).toEqual([1, gold + 500]);
 });
 
