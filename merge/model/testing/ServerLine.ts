@@ -19,6 +19,8 @@ import { GameServer, type Trouble } from '../../../tests/support/GameServer';
 import { handClock } from './handClock';
 import { createEvents } from './playEvents';
 
+type Callbacks = [onSuccess?: (answer: unknown) => void, onError?: (failure: object) => void];
+
 const TIMEOUT = 10_000;
 const FIRST_ANSWER = 3000;
 const whenShown = (callback: () => void) => callback();
@@ -31,6 +33,10 @@ export class ServerLine {
   readonly server = new GameServer();
   /** True while requests fail at random. */
   isBad = false;
+  /** True while the server doesn't answer at all. */
+  isDown = false;
+  /** Paths of requests that the server refuses for good. */
+  refused?: RegExp;
   /** Called when the server's copy has replaced the running island. The game has to restart. */
   onNewIsland: () => void = noop;
   /** Changes the server's copy on its way to the device. */
@@ -38,6 +44,8 @@ export class ServerLine {
   /** Number of times that an older copy has replaced the server's newer one. */
   setbacks = 0;
   private furthest = 0;
+  /** Requests of the open page that haven't reached the server. */
+  private underway = new Set<() => void>();
 
   private readonly random: Dice;
 
@@ -49,7 +57,10 @@ export class ServerLine {
     levels.episodes = new FakeEpisodes();
     levels.gameSyncer = GameSyncer;
     levels.reset = SocialManager.begin;
-    quarvel.restClient = { post: this.post.bind(this), get: noop } as unknown as RestClient;
+    this.closePage();
+    const get = (path: string, ...callbacks: Callbacks) => this.ask('GET', path, undefined, ...callbacks);
+    const post = (path: string, data: unknown, ...callbacks: Callbacks) => this.ask('POST', path, data, ...callbacks);
+    quarvel.restClient = { get, post } as unknown as RestClient;
     quarvel.social = new NoSocial();
     quarvel.synchronizer = new ServerSynchronizer();
     quarvel.serverFlags = new ServerFlags();
@@ -85,9 +96,16 @@ export class ServerLine {
     quarvel.metha.onFocusLostListenerPlacements = () => {
       if (incoming?.needShowReloadWindow()) incoming.showReloadWindow();
     };
-    quarvel.synchronizer.syncWhenReady();
+    SocialManager.begin();
     handClock.advance(FIRST_ANSWER);
     quarvel.allInitialized = true;
+  }
+
+  /** Some requests of a closed page still reach the server; nobody hears the answers. */
+  private closePage(): void {
+    const underway = [...this.underway];
+    this.underway = new Set();
+    for (const arrive of underway) if (this.random.random(2) === 0) arrive();
   }
 
   private replaceScene(_scene: unknown, done: () => void): void {
@@ -101,30 +119,37 @@ export class ServerLine {
     this.furthest = progressCompare;
   }
 
-  /** Replaces `RestClient.post` with a call of the server object. */
-  private post(path: string, data: unknown, onSuccess = noop as (answer: unknown) => void, onError = noop): void {
-    const body = JSON.parse(JSON.stringify(data));
-    const trouble = this.isBad ? this.random.choose(troubles) : undefined;
+  /** Replaces the requests of `RestClient` with a call of the server object. */
+  private ask(method: string, path: string, data: unknown, ...[onSuccess = noop, onError = noop]: Callbacks): void {
+    const body = data === undefined ? undefined : JSON.parse(JSON.stringify(data));
+    const trouble = this.isDown ? 'is gone' : this.isBad ? this.random.choose(troubles) : undefined;
     const way = this.isBad ? this.random.choose(ways)! : ways[0]!;
+    const { underway } = this;
     const end = (finish: () => void) => {
       clearTimeout(timer);
-      if (!isOver) finish();
+      if (!isOver && underway === this.underway) finish();
       isOver = true;
     };
-    let isOver = false;
-    const timer = setTimeout(() => end(onError), TIMEOUT);
-    setTimeout(() => {
-      const answer = this.server.take({ method: 'POST', path, body }, trouble);
+    const arrive = () => {
+      underway.delete(arrive);
+      const isRefused = this.refused?.test(path);
+      const answer = isRefused ? { status: 403, text: '' } : this.server.take({ method, path, body }, trouble);
       this.checkCopy();
       const isGood = answer?.status === 200 && trouble === undefined;
-      end(isGood ? () => onSuccess(this.passOn(JSON.parse(answer.text))) : onError);
-    }, way);
+      const status = answer?.status === 200 ? 0 : answer?.status;
+      end(() => (isGood ? onSuccess(this.passOn(JSON.parse(answer.text))) : onError({ status: status ?? 0 })));
+    };
+    let isOver = false;
+    const timer = setTimeout(() => end(() => onError({ status: -1 })), TIMEOUT);
+    underway.add(arrive);
+    setTimeout(arrive, way);
   }
 
   /** A server may list the parts of its copy in any order. */
-  private passOn({ sync, ...answer }: { sync?: ServerState }): unknown {
+  private passOn(answer: unknown): unknown {
+    const { sync } = Object(answer) as { sync?: ServerState };
     if (!sync) return answer;
     const parts = Object.fromEntries(this.random.shuffle(Object.entries(sync)));
-    return { ...answer, sync: this.changeCopy(parts) };
+    return { ...Object(answer), sync: this.changeCopy(parts) };
   }
 }

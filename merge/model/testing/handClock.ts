@@ -1,6 +1,7 @@
 import { countDownManager } from '../../../framework/core/time/CountDownManager';
 
 const realNow = Date.now;
+const settle = () => new Promise((resolve) => setImmediate(resolve));
 
 interface Entry {
   id: number;
@@ -43,9 +44,11 @@ class HandClock {
 
   /** Drops all timers except the shared ticker, as closing a page does. */
   forgetTimeouts(): void {
-    this.entries = this.entries.filter(({ interval }) => interval);
-    // biome-ignore lint/complexity/useLiteralKeys: only so is a private field within reach
+    // biome-ignore-start lint/complexity/useLiteralKeys: only so are private fields within reach
+    const ticker: unknown = countDownManager['interval'];
+    this.entries = this.entries.filter(({ id }) => id === ticker);
     countDownManager['listeners'].clear();
+    // biome-ignore-end lint/complexity/useLiteralKeys: only so are private fields within reach
   }
 
   /** Restores the original timers. */
@@ -65,6 +68,17 @@ class HandClock {
       entry.callback();
     }
     this.now = end;
+  }
+
+  /** Like `advance`, but lets promises settle after each timer, as a browser does. */
+  async live(milliseconds: number): Promise<void> {
+    const end = this.now + milliseconds;
+    await settle();
+    for (let entry = this.entries[0]; entry && entry.due <= end; entry = this.entries[0]) {
+      this.advance(Math.max(0, entry.due - this.now));
+      await settle();
+    }
+    this.advance(end - this.now);
   }
 
   /** Sets the time for a reopened page. The shared ticker keeps its phase. */
