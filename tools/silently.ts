@@ -1,10 +1,17 @@
-/** Runs `work` without its `console.log` output. */
+/** Runs `work`, which may return a promise, without its `console.log` output. */
 export function silently<T>(work: () => T): T {
   const { log } = console;
+  const restore = () => {
+    console.log = log;
+  };
   console.log = () => {};
   try {
-    return work();
-  } finally {
-    console.log = log;
+    const result = work();
+    if (result instanceof Promise) return result.finally(restore) as T;
+    restore();
+    return result;
+  } catch (error) {
+    restore();
+    throw error;
   }
 }

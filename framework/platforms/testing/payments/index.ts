@@ -1,7 +1,7 @@
 import type { FakePaymentSdk } from './FakePaymentSdk';
 import { mailRu, mobileMailRu } from './mailRu';
 import { mobage, nk, spMobage } from './openSocial';
-import { android } from './phone';
+import { android, ios } from './phone';
 import { draugiem, fotoStrana, instant } from './portals';
 import { facebook, mobileOk, ok } from './serverChecked';
 import { mobileVk, vk } from './vk';
@@ -11,5 +11,5 @@ import { yandex } from './yandex';
 /** The payment parts of all SDKs. */
 export const paymentSdks: FakePaymentSdk[] = [
   ...[yandex, vk, mobileVk, ok, mobileOk, mailRu, mobileMailRu, facebook, instant, mobage, spMobage, nk],
-  ...[fotoStrana, draugiem, xsolla, android],
+  ...[fotoStrana, draugiem, xsolla, android, ios],
 ];

@@ -2,29 +2,34 @@ import { vi } from 'vitest';
 import { quarvel } from '../../../quarvel';
 import { MyMailRuPayments } from '../../mailRu/MyMailRuPayments';
 import { MobileMyMailRuPayments } from '../../mobileMailRu/MobileMyMailRuPayments';
-import type { FakePaymentSdk, PaymentWorld } from './FakePaymentSdk';
-import { fakePaymentServer } from './fakePaymentServer';
-import { finish, openDialog } from './openDialog';
+import type { FakePaymentSdk } from './FakePaymentSdk';
+import { findSold, markTold, type PaymentWorld } from './PaymentWorld';
 
-const serve = (world: PaymentWorld) =>
-  fakePaymentServer(world, {
-    '/mmrupayments/check/': () => (world.unfinished.length > 0 ? 'ok' : 'none'),
-    '/mmrupayments/close/': () => finish(world),
-  });
+const findKey = (service: unknown) => findSold(({ mymailru }) => mymailru === Number(service));
+
+/** The server only says whether a payment waits, not for which product. */
+function serve(world: PaymentWorld): void {
+  world.answers.mmrupayments = ({ path }) => {
+    const [, , action, player] = path.split('/').map(decodeURIComponent);
+    const open = world.listOpen(player);
+    const order = open.find(({ toldAt }) => toldAt) ?? open[0];
+    if (action === 'close') world.finish(order?.id);
+    else markTold(order);
+    return order ? 'ok' : 'none';
+  };
+}
 
 export const mailRu: FakePaymentSdk = {
   source: 'web_mm',
   price: '59 млк',
   start(world) {
     let onPayment = (_event: { status: string }) => {};
+    const showDialog = ({ service_id }: { service_id: number }) =>
+      world.openDialog(findKey(service_id), (outcome) =>
+        onPayment({ status: outcome === 'paid' ? 'success' : 'closed' }),
+      );
     const mailru = {
-      app: {
-        events: { incomingPayment: 'payment' },
-        payments: {
-          showDialog: () =>
-            openDialog(world, 'gold500', (outcome) => onPayment({ status: outcome === 'paid' ? 'success' : 'closed' })),
-        },
-      },
+      app: { events: { incomingPayment: 'payment' }, payments: { showDialog } },
       events: {
         listen: (_event: string, callback: typeof onPayment) => {
           onPayment = callback;
@@ -45,9 +50,12 @@ export const mobileMailRu: FakePaymentSdk = {
   isSilentOnFailure: true,
   start(world) {
     quarvel.config.sections = { mm: { appId: '5', payments: 'https://pay' } };
-    vi.stubGlobal('open', () => {
-      openDialog(world, 'gold500', () => {});
-      return { close: () => {}, location: { href: '' } };
+    vi.stubGlobal('open', (address: string) => {
+      const dialog = world.openDialog(findKey(new URL(address).searchParams.get('service_id')), () => {});
+      const close = () => {
+        dialog.isClosed = true;
+      };
+      return { close, location: { href: '' } };
     });
     serve(world);
     return new MobileMyMailRuPayments();

@@ -1,52 +1,59 @@
 import { vi } from 'vitest';
 import { quarvel } from '../../../quarvel';
 import { Social } from '../../../social/Social';
+import { MoneyProducts } from '../../../store/MoneyProducts';
 import { DraugiemPayments } from '../../draugiem/DraugiemPayments';
 import { FotoStranaPayments } from '../../fotostrana/FotoStranaPayments';
 import { InstantPayments } from '../../instant/InstantPayments';
 import type { FakePaymentSdk } from './FakePaymentSdk';
-import { fakePaymentServer } from './fakePaymentServer';
-import { askInDialog, finish, openDialog } from './openDialog';
+import { findSold, markTold, type Order } from './PaymentWorld';
 
 export const fotoStrana: FakePaymentSdk = {
   source: 'fotostrana',
   price: '2,99 ФМ',
   start(world) {
-    const buyItem = ({ forwardData }: { forwardData: string }, onResult: (isPaid: boolean) => void) =>
-      openDialog(world, forwardData, (outcome, id) => {
-        finish(world, id);
-        onResult(outcome === 'paid');
-      });
+    const buyItem = ({ itemId }: { itemId: number }, onResult: (isPaid: boolean) => void) =>
+      world.openDialog(
+        findSold(({ mymailru }) => mymailru === itemId),
+        (outcome, order) => {
+          world.finish(order?.id);
+          onResult(outcome === 'paid');
+        },
+      );
     Object.assign(quarvel.social, { buyItem });
     return new FotoStranaPayments();
   },
 };
 
-/** The portal's service returns the state of a transaction. */
+/** The portal's service returns the state of each transaction. */
 export const draugiem: FakePaymentSdk = {
   source: 'draugiem',
   price: '2.99 €',
   canFindUnfinished: true,
   start(world) {
-    quarvel.config.sections = { draugiem: { products: { gold500: '7' } } };
-    const api = (action: string, { id }: { id?: string }, onResult: (code: number, answer?: object) => void) => {
+    const keys = Object.keys(MoneyProducts);
+    quarvel.config.sections = { draugiem: { products: Object.fromEntries(keys.map((key, id) => [key, `${id}`])) } };
+    const closings: (() => void)[] = [];
+    type Parameters = { id?: string; service?: string };
+    const api = (action: string, { id, service }: Parameters, onResult: (code: number, answer?: object) => void) => {
       if (world.isBroken) onResult(Social.CODE_FAILED);
       else if (action === 'transactions/create') {
-        world.status = 'WAITING';
-        onResult(Social.CODE_SUCCEED, { transaction: { id: 'd1', link: 'https://pay' } });
+        const transaction = world.dialogs.length;
+        const dialog = world.openDialog(keys[Number(service)]!, (outcome) => {
+          dialog.isClosed = outcome !== 'paid';
+          closings[transaction]?.();
+        });
+        onResult(Social.CODE_SUCCEED, { transaction: { id: transaction, link: `https://pay/${transaction}` } });
       } else {
-        if (world.unfinished.length > 0) world.status = 'OK';
-        finish(world);
-        onResult(Social.CODE_SUCCEED, { status: id === 'd1' ? world.status : 'FAILED' });
+        const { order, isClosed } = world.dialogs[Number(id)]!;
+        world.finish(markTold(order)?.id);
+        onResult(Social.CODE_SUCCEED, { status: order ? 'OK' : isClosed ? 'FAILED' : 'WAITING' });
       }
     };
     Object.assign(quarvel.social, { api });
-    vi.stubGlobal('draugiemWindowOpen', (_link: string, _width: number, _height: number, onClosed: () => void) =>
-      openDialog(world, 'gold500', (outcome) => {
-        if (outcome !== 'paid') world.status = 'FAILED';
-        onClosed();
-      }),
-    );
+    vi.stubGlobal('draugiemWindowOpen', (link: string, _width: number, _height: number, onClosed: () => void) => {
+      closings[Number(link.split('/').at(-1))] = onClosed;
+    });
     return new DraugiemPayments();
   },
 };
@@ -56,16 +63,21 @@ export const instant: FakePaymentSdk = {
   price: '2,99 EUR',
   canFindUnfinished: true,
   start(world) {
-    const describe = (purchaseToken: string) => ({ purchaseToken, productID: '500gold', signedRequest: 'signed' });
+    const describe = ({ id, key }: Order) => ({
+      purchaseToken: id,
+      productID: MoneyProducts[key]!.id.instant,
+      signedRequest: 'signed',
+    });
     const payments = {
       onReady: (callback: () => void) => callback(),
       getCatalogAsync: async () => [{ productID: '500gold', price: '2,99 EUR' }],
-      purchaseAsync: async ({ productID }: { productID: string }) => describe(await askInDialog(world, productID)),
-      getPurchasesAsync: async () => world.unfinished.map(describe),
-      consumePurchaseAsync: async (token: string) => finish(world, token),
+      purchaseAsync: async ({ productID }: { productID: string }) =>
+        describe(await world.askInDialog(findSold(({ instant: storeId }) => storeId === productID))),
+      getPurchasesAsync: async () => world.listOpen().map(describe),
+      consumePurchaseAsync: async (token: string) => world.finish(token),
     };
     vi.stubGlobal('FBInstant', { getSupportedAPIs: () => ['payments.purchaseAsync'], payments });
-    fakePaymentServer(world, { '/instantpayments/': () => 'ok' });
+    world.answers.instantpayments = () => 'ok';
     return new InstantPayments();
   },
 };

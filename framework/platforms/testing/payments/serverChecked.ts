@@ -3,22 +3,26 @@ import { quarvel } from '../../../quarvel';
 import { FacebookPayments } from '../../facebook/FacebookPayments';
 import { MobileOKPayments } from '../../mobileOk/MobileOKPayments';
 import { OKPayments } from '../../ok/OKPayments';
-import type { FakePaymentSdk, PaymentWorld } from './FakePaymentSdk';
-import { fakePaymentServer } from './fakePaymentServer';
-import { finish, keyOf, openDialog } from './openDialog';
+import type { FakePaymentSdk } from './FakePaymentSdk';
+import { findSold, markTold, type Order, type PaymentWorld } from './PaymentWorld';
 
-/** These platforms report payments to the game server. */
+/**
+ * These platforms report payments to the game server. It names one product at a time, and confirms only payments that
+ * the game has heard of.
+ */
 function serve(world: PaymentWorld, path: string): void {
-  const confirm = () => {
-    finish(world);
+  let named: Order | undefined;
+  world.answers[path] = ({ path: address }) => {
+    const [, , action, ...rest] = address.split('/').map(decodeURIComponent);
+    const open = world.listOpen(rest.at(-1));
+    if (action === 'check') return markTold(open.at(-1)) ? 'ok' : 'none';
+    if (action === 'compensate') {
+      named = markTold(open[0]);
+      return named?.key ?? 'none';
+    }
+    world.finish(action === 'validate' ? open.find(({ toldAt }) => toldAt)?.id : named?.id);
     return 'ok';
   };
-  fakePaymentServer(world, {
-    [`/${path}/check/`]: () => (world.unfinished.length > 0 ? 'ok' : 'none'),
-    [`/${path}/compensate/`]: () => (world.unfinished[0] ? keyOf(world.unfinished[0]) : 'none'),
-    [`/${path}/validate/`]: confirm,
-    [`/${path}/compensatevalidate/`]: confirm,
-  });
 }
 
 const createOk = (source: string, Payments: typeof OKPayments): FakePaymentSdk => ({
@@ -29,7 +33,12 @@ const createOk = (source: string, Payments: typeof OKPayments): FakePaymentSdk =
     const listeners: Record<string, (result: string) => void> = {};
     Object.assign(quarvel.social, { listeners });
     const showPayment = (_description: string, _title: string, key: string) =>
-      openDialog(world, key, (outcome) => listeners.showPayment!(outcome === 'paid' ? 'ok' : 'cancel'));
+      world.openDialog(key, (outcome) => {
+        // The portal's page forgets a callback after its first answer.
+        const { showPayment: answer } = listeners;
+        delete listeners.showPayment;
+        answer?.(outcome === 'paid' ? 'ok' : 'cancel');
+      });
     vi.stubGlobal('FAPI', { UI: { showPayment } });
     serve(world, 'okpayments');
     return new Payments();
@@ -44,11 +53,14 @@ export const facebook: FakePaymentSdk = {
   price: '$ 2.99',
   canFindUnfinished: true,
   start(world) {
-    const pay = (_request: object, onResult: (code: number, answer?: object) => void) =>
-      openDialog(world, 'gold500', (outcome) => {
-        if (outcome === 'paid') onResult(0, { status: 'completed' });
-        else onResult(outcome === 'cancelled' ? 1383010 : 1, { error_code: 1 });
-      });
+    const pay = ({ product }: { product: string }, onResult: (code: number, answer?: object) => void) =>
+      world.openDialog(
+        findSold(({ facebook: page }) => product.endsWith(`/${page}`)),
+        (outcome) => {
+          if (outcome === 'paid') onResult(0, { status: 'completed' });
+          else onResult(outcome === 'cancelled' ? 1383010 : 1, { error_code: 1 });
+        },
+      );
     Object.assign(quarvel.social, { agent: { pay } });
     serve(world, 'fbpayments');
     return new FacebookPayments();

@@ -1,7 +1,6 @@
 import { quarvel } from '../../../quarvel';
 import { XsollaPayments } from '../../xsolla/XsollaPayments';
 import type { FakePaymentSdk } from './FakePaymentSdk';
-import { finish, openDialog } from './openDialog';
 
 const PAY_STATION = 'https://pay';
 
@@ -11,22 +10,22 @@ export const xsolla: FakePaymentSdk = {
   price: '$ 2.99',
   start(world) {
     quarvel.config.sections = { xsolla: { payments: PAY_STATION } };
-    Object.assign(quarvel.social, {
-      isLoggedIn: () => {
-        if (world.isBroken) throw new Error('SDK');
-        setTimeout(() => openFrame());
-        return true;
-      },
-      accessToken: 'secret',
-    });
+    Object.assign(quarvel.social, { isLoggedIn: () => true });
+    // The address of the pay station contains the token.
+    const get = () => {
+      if (world.isBroken) throw new Error('SDK');
+      setTimeout(() => openFrame());
+      return 'secret';
+    };
+    Object.defineProperty(quarvel.social, 'accessToken', { get, configurable: true });
     const openFrame = () => {
       const frame = [...document.querySelectorAll('iframe')].at(-1)!;
       const tell = (origin: string, source: Window | null, status: string) =>
         dispatchEvent(
           new MessageEvent('message', { origin, source, data: JSON.stringify({ data: { paymentInfo: { status } } }) }),
         );
-      openDialog(world, 'gold500', (outcome, id) => {
-        finish(world, id);
+      world.openDialog(new URL(frame.src).searchParams.get('sku')!, (outcome, order) => {
+        world.finish(order?.id);
         if (outcome === 'paid') tell(PAY_STATION, frame.contentWindow, 'done');
         else {
           tell('https://stranger', frame.contentWindow, 'done');

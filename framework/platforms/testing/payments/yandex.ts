@@ -1,12 +1,11 @@
 import { quarvel } from '../../../quarvel';
 import { YandexPayments } from '../../yandex/YandexPayments';
 import type { FakePaymentSdk } from './FakePaymentSdk';
-import { fakePaymentServer } from './fakePaymentServer';
-import { askInDialog, finish, keyOf } from './openDialog';
+import { findSold, type Order } from './PaymentWorld';
 
-const describe = (purchaseToken: string) => ({
-  purchaseToken,
-  developerPayload: JSON.stringify({ itemId: keyOf(purchaseToken) }),
+const describe = ({ id, key }: Order) => ({
+  purchaseToken: id,
+  developerPayload: JSON.stringify({ itemId: key }),
   signature: 'signature',
 });
 
@@ -16,13 +15,13 @@ export const yandex: FakePaymentSdk = {
   canFindUnfinished: true,
   start(world) {
     const store = {
-      purchase: async ({ developerPayload }: { developerPayload: string }) =>
-        describe(await askInDialog(world, JSON.parse(developerPayload).itemId)),
-      getPurchases: async () => Object.assign(world.unfinished.map(describe), { signature: 'signature' }),
-      consumePurchase: async (token: string) => finish(world, token),
+      purchase: async ({ id }: { id: string }) =>
+        describe(await world.askInDialog(findSold(({ yandex: storeId }) => storeId === id))),
+      getPurchases: async () => Object.assign(world.listOpen().map(describe), { signature: 'signature' }),
+      consumePurchase: async (token: string) => world.finish(token),
     };
     Object.assign(quarvel.social, { isLoggedIn: () => true, ysdk: { getPayments: async () => store } });
-    fakePaymentServer(world, { '/yandexpayments/': () => 'ok' });
+    world.answers.yandexpayments = () => 'ok';
     return new YandexPayments();
   },
 };

@@ -1,0 +1,214 @@
+import './testing/payments/fakePage';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { quarvel } from '../quarvel';
+import { findMoneyProduct } from '../store/MoneyProducts';
+import { paymentSdks } from './testing/payments';
+import { Buyer } from './testing/payments/Buyer';
+import type { FakePaymentSdk } from './testing/payments/FakePaymentSdk';
+
+vi.spyOn(console, 'log').mockReturnValue();
+
+const CHEAP = 'gold500';
+const DEAR = 'gold25000';
+
+interface Story {
+  title: string;
+  play(buyer: Buyer): Promise<void>;
+  /** Chooses the platforms on which this can happen; all by default. */
+  isPossible?: (sdk: FakePaymentSdk) => boolean;
+}
+
+const buy = async (buyer: Buyer, key: string) => {
+  buyer.buy(key);
+  await buyer.wait(1);
+  return buyer.payments.dialogs.at(-1)!;
+};
+/** Buys a product and takes it. */
+const buyAll = async (buyer: Buyer, key: string) => {
+  const dialog = await buy(buyer, key);
+  dialog.end('paid');
+  await buyer.wait(2);
+  buyer.closeWindows();
+};
+
+const canFind = ({ canFindUnfinished = false }: FakePaymentSdk) => canFindUnfinished;
+
+const stories: Story[] = [
+  {
+    title: 'the platform repeats its answer',
+    async play(buyer) {
+      const dialog = await buy(buyer, CHEAP);
+      dialog.end('paid');
+      dialog.answer('paid');
+      await buyer.wait(2);
+      buyer.closeWindows();
+      await buyer.play(20);
+    },
+  },
+  {
+    title: 'the platform answers after ten minutes',
+    async play(buyer) {
+      const dialog = await buy(buyer, CHEAP);
+      await buyer.wait(600);
+      dialog.end('paid');
+      await buyer.wait(2);
+      buyer.closeWindows();
+      await buyer.play(20);
+    },
+  },
+  {
+    title: 'the game server fails after the payment',
+    async play(buyer) {
+      const dialog = await buy(buyer, CHEAP);
+      buyer.line.isDown = true;
+      dialog.end('paid');
+      await buyer.wait(10);
+      buyer.closeWindows();
+      await buyer.wait(300);
+      await buyer.crash();
+      buyer.line.isDown = false;
+    },
+  },
+  {
+    title: 'the game server refuses the bookkeeping for good',
+    isPossible: ({ source }) => ['instant', 'yandex'].includes(source),
+    async play(buyer) {
+      buyer.line.refused = /addpayment/i;
+      await buyAll(buyer, CHEAP);
+    },
+  },
+  {
+    title: 'the payment arrives after the page was closed',
+    isPossible: canFind,
+    async play(buyer) {
+      const dialog = await buy(buyer, CHEAP);
+      await buyer.crash();
+      dialog.pay();
+    },
+  },
+  {
+    title: 'of two open dialogs, the first is paid',
+    async play(buyer) {
+      const dialog = await buy(buyer, DEAR);
+      await buyer.wait(5);
+      await buy(buyer, CHEAP);
+      dialog.end('paid');
+    },
+  },
+  {
+    title: 'two open dialogs are paid in turn',
+    async play(buyer) {
+      const first = await buy(buyer, DEAR);
+      await buyer.wait(5);
+      const second = await buy(buyer, CHEAP);
+      first.end('paid');
+      await buyer.wait(5);
+      buyer.closeWindows();
+      second.end('paid');
+    },
+  },
+  {
+    title: 'the platform reports the payment while the dialog still shows its thanks',
+    async play(buyer) {
+      const dialog = await buy(buyer, CHEAP);
+      await buyer.wait(60);
+      dialog.pay();
+      await buyer.wait(400);
+      dialog.answer('paid');
+    },
+  },
+  {
+    title: 'after an interrupted payment, another one is cancelled',
+    isPossible: canFind,
+    async play(buyer) {
+      const dialog = await buy(buyer, CHEAP);
+      await buyer.crash();
+      dialog.pay();
+      const other = await buy(buyer, DEAR);
+      await buyer.wait(10);
+      other.answer('cancelled');
+    },
+  },
+  {
+    title: 'the page is closed after the delivery, and the game goes on on another device',
+    async play(buyer) {
+      await buyAll(buyer, CHEAP);
+      await buyer.wait(0.5);
+      await buyer.leave({ goesToOther: true });
+      await buyer.play(60);
+    },
+  },
+  {
+    title: 'the page is killed before the delivery, and the game goes on on another device',
+    async play(buyer) {
+      (await buy(buyer, CHEAP)).end('paid');
+      await buyer.wait(2);
+      await buyer.crash({ goesToOther: true });
+      await buyer.play(400);
+      buyer.closeWindows();
+      await buyer.play(60);
+    },
+  },
+  {
+    title: 'another player uses the browser before the delivery',
+    isPossible: ({ isInApp }) => !isInApp,
+    async play(buyer) {
+      (await buy(buyer, CHEAP)).end('paid');
+      await buyer.wait(2);
+      await buyer.leave();
+      await buyer.wait(10);
+      await buyer.changePlayer('bob');
+      await buyer.play(10);
+    },
+  },
+  {
+    title: 'a guest buys, and then logs in to an older game',
+    isPossible: ({ isInApp = false }) => isInApp,
+    async play(buyer) {
+      await buyer.play(1000);
+      await buyer.beginAsGuest();
+      await buyer.play(10);
+      await buyAll(buyer, CHEAP);
+      await buyer.play(60);
+      buyer.login();
+      await buyer.wait(60);
+    },
+  },
+];
+
+describe.each(paymentSdks)('$source', (sdk) => {
+  let buyer: Buyer;
+  beforeEach(async () => {
+    buyer = new Buyer(sdk);
+    await buyer.play(10);
+  });
+
+  test.each(stories.filter(({ isPossible }) => isPossible?.(sdk) ?? true))(
+    'each payment brings its product once: $title',
+    async ({ play }) => {
+      await play(buyer);
+      expect(await buyer.settle()).toBe('');
+    },
+  );
+
+  test('prices are in the money of the platform, and so is the history', async () => {
+    expect(quarvel.payments.getPrice(findMoneyProduct(CHEAP)!)).toBe(sdk.price);
+    await buyAll(buyer, CHEAP);
+    await buyer.wait(10);
+    expect(quarvel.paymentsHistory.getLastPayment()?.textPrice).toBe(sdk.price);
+  });
+
+  test.each(['failed', 'cancelled'] as const)('a %s payment is told at once and brings nothing', async (outcome) => {
+    const dialog = await buy(buyer, CHEAP);
+    dialog.end(outcome);
+    await buyer.wait(2);
+    const notices = sdk.isSilentOnFailure ? [] : ['messages:Product.PurchaseCancelled'];
+    expect([buyer.notices, buyer.windows.rewards]).toEqual([notices, []]);
+  });
+
+  test('an SDK that throws counts as a failed payment', async () => {
+    buyer.payments.isBroken = true;
+    await buy(buyer, CHEAP);
+    expect(buyer.notices).toEqual(['messages:Product.PurchaseCancelled']);
+  });
+});

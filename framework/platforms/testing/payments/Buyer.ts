@@ -1,0 +1,281 @@
+import { vi } from 'vitest';
+import { handClock } from '../../../../merge/model/testing/handClock';
+import { meadow } from '../../../../merge/model/testing/islandLevel';
+import { ServerLine } from '../../../../merge/model/testing/ServerLine';
+import { TestWorld } from '../../../../merge/model/testing/TestWorld';
+import { noop } from '../../../core/noop';
+import { appVisibility } from '../../../core/platform/appVisibility';
+import { playerActivity } from '../../../core/platform/playerActivity';
+import { DataLoader } from '../../../data/DataLoader';
+import { receiveReward } from '../../../data/rewards/receiveReward';
+import { createCommonPlacements } from '../../../flow/placements/commonPlacements';
+import { Placements } from '../../../flow/placements/Placements';
+import { quarvel } from '../../../quarvel';
+import { SocialManager } from '../../../social/SocialManager';
+import { createCatalogue } from '../../../store/catalogue/createCatalogue';
+import { findMoneyProduct, MoneyProducts } from '../../../store/MoneyProducts';
+import { StorePaymentsHistory } from '../../../store/StorePaymentsHistory';
+import { WideMode } from '../../../ui/WideMode';
+import type { FakePaymentSdk } from './FakePaymentSdk';
+import { FakeWindows } from './FakeWindows';
+import { type Order, PaymentWorld } from './PaymentWorld';
+
+const SECOND = 1000;
+/** The placements of payments and of the synchroniser. */
+const ROWS = /ompensa|^sync/;
+const SHOP = 'ShopWindow';
+/** Rubies of a new player. */
+const START_GOLD = 15;
+/** Rubies that each product brings here: the digits of the player's rubies tell what was delivered. */
+const rewards: Record<string, number> = { gold500: 1, gold1800: 100, gold25000: 10_000 };
+
+/**
+ * Players with two devices, who buy from a fake platform and keep their progress on a fake server. Only what everybody
+ * can see is compared in the end: what was paid, and what the players have.
+ *
+ *     buyer.buy('gold500');
+ *     buyer.payments.dialogs[0]!.end('paid');
+ *     buyer.crash();
+ *     expect(await buyer.settle()).toBe('');
+ */
+export class Buyer {
+  readonly payments: PaymentWorld;
+  readonly line: ServerLine;
+  /** What has happened, for the report of a fault. */
+  readonly story: string[] = [];
+  /** Times at which local storage or the server has changed. */
+  readonly steps = new Set<number>();
+  /** `wait` throws at this time. */
+  end = Number.POSITIVE_INFINITY;
+  readonly notices: string[] = [];
+  windows = new FakeWindows();
+
+  private readonly world: TestWorld;
+  private readonly start = handClock.now;
+  /** Local storage of the device that isn't in use. */
+  private other: ReadonlyMap<string, string>;
+  /** The platform's ids of those who have played, the present player last. */
+  private players = ['ann'];
+  private isGuest = false;
+  private needsReload = false;
+  /** How often a player has chosen a product. */
+  private taps = 0;
+
+  constructor(
+    private readonly sdk: FakePaymentSdk,
+    seed = 1,
+  ) {
+    this.payments = new PaymentWorld(sdk.isInApp);
+    this.line = new ServerLine(seed);
+    this.world = new TestWorld({
+      level: meadow(3),
+      player: { id: 'ann', level: 8, gold: START_GOLD },
+      line: this.line,
+    });
+    this.other = new Map(this.world.stored);
+    this.world.onLoadPage = () => this.offerServices();
+    this.world.onStored = () => void this.steps.add(this.time);
+    this.line.onNewIsland = () => void this.world.openIsland();
+    const reload = () => {
+      this.needsReload = true;
+    };
+    vi.stubGlobal('location', { href: '', search: '', hostname: '', reload });
+    this.open();
+  }
+
+  /** Milliseconds since the beginning. */
+  get time(): number {
+    return handClock.now - this.start;
+  }
+
+  note(event: string): void {
+    this.story.push(`${(this.time / SECOND).toFixed(1)} s: ${event}`);
+  }
+
+  // ——— Pages ———
+
+  /** Kills the page, without a last save, and opens the next one. */
+  async crash({ goesToOther = false } = {}): Promise<void> {
+    this.note(goesToOther ? 'crash; the other device' : 'crash');
+    await this.reopen(goesToOther);
+  }
+
+  /** Closes the page as players do, and opens the next one. */
+  async leave({ goesToOther = false } = {}): Promise<void> {
+    this.note(goesToOther ? 'the other device' : 'restart');
+    appVisibility.setHidden(true);
+    DataLoader.processSaveQueue();
+    quarvel.synchronizer.sendPending();
+    appVisibility.setHidden(false);
+    await this.reopen(goesToOther);
+  }
+
+  /** Another player uses this browser. */
+  async changePlayer(id: string): Promise<void> {
+    this.players = [...this.players.filter((player) => player !== id), id];
+    await this.leave();
+    this.note(`${id} plays`);
+  }
+
+  /** Begins a new game on the other device, without a login. */
+  async beginAsGuest(): Promise<void> {
+    this.isGuest = true;
+    this.other = new Map([['hollowmere_nosocial', JSON.stringify({ id: '__7', level: 8, gold: START_GOLD })]]);
+    await this.leave({ goesToOther: true });
+  }
+
+  /** Logs the guest in as the player of the first device. */
+  login(): void {
+    this.note('logs in');
+    this.isGuest = false;
+    SocialManager.begin();
+  }
+
+  private async reopen(isOther: boolean): Promise<void> {
+    // The running turn ends before its page does.
+    await handClock.live(0);
+    this.world.game.stop();
+    if (isOther) {
+      const { stored } = this.world;
+      const { other } = this;
+      this.other = new Map(stored);
+      stored.clear();
+      for (const [key, text] of other) stored.set(key, text);
+    }
+    this.open();
+  }
+
+  private open(): void {
+    this.payments.page++;
+    this.windows = new FakeWindows();
+    appVisibility.purge();
+    do {
+      this.needsReload = false;
+      this.world.load();
+      // A login that finds another player's progress reloads the page.
+    } while (this.needsReload);
+    quarvel.placements = new Placements(createCommonPlacements().filter(({ name }) => ROWS.test(name)));
+    quarvel.placements.run('INTERMEDIATE');
+  }
+
+  /** Adds what payments need to the services of the simulated page. */
+  private offerServices(): void {
+    const { payments, windows } = this;
+    const { source } = this.sdk;
+    Object.assign(MoneyProducts, createCatalogue({ type: 'merge', name: 'hollowmere', source }));
+    for (const [key, gold] of Object.entries(rewards)) MoneyProducts[key]!.reward = { gold };
+    Object.assign(quarvel.config, { source, isNative: payments.isInApp });
+    Object.assign(quarvel.windows, { isActive: () => windows.isActive(), open: windows.open.bind(windows) });
+    Object.assign(quarvel.social, {
+      checkConnection: (next: () => void) => next(),
+      whenInitialized: (_name: string, next: () => void) => next(),
+      isLoggedIn: () => !this.isGuest,
+      getUserID: () => this.players.at(-1),
+    });
+    Object.assign(quarvel, {
+      // Upright screens have no full screen, which some platforms would have to leave first.
+      wideMode: { mode: WideMode.VERTICAL },
+      abTest: { purchaseEvent: noop, setGroup: noop },
+      adjust: { logPurchase: noop },
+      info: { onChangeUserId: noop },
+      notification: { create: (text: string) => void this.notices.push(text) },
+    });
+    Object.assign(quarvel.flags, { update: noop });
+    Object.assign(quarvel.environment, { isMainScene: () => true, isMethaScene: () => false });
+    Object.assign(quarvel.bundleLoader, {
+      addBlockWindow: () => windows.addBlockWindow(),
+      lateSheets: { whenHere: noop },
+    });
+    quarvel.paymentsHistory = new StorePaymentsHistory();
+    quarvel.payments = this.sdk.start(payments);
+    for (const [path, answer] of Object.entries(payments.answers))
+      this.line.server.answers[path] = (request) => {
+        this.steps.add(this.time);
+        return answer(request);
+      };
+  }
+
+  // ——— The player ———
+
+  /** Plays for some seconds: the progress on this device becomes newer than the one on the other. */
+  async play(seconds: number): Promise<void> {
+    playerActivity.hasPlayed = true;
+    quarvel.user.incProgressCompare(seconds);
+    await this.wait(seconds);
+  }
+
+  async wait(seconds: number): Promise<void> {
+    const end = Math.min(this.time + seconds * SECOND, this.end);
+    while (this.time < end) {
+      await handClock.live(Math.min(end - this.time, SECOND));
+      quarvel.placements.run('EMPTY_COUNTER');
+    }
+    if (end === this.end) throw new Error('The end');
+  }
+
+  /** Opens the shop and chooses a product. Does nothing while the game doesn't let the player tap. */
+  buy(key: string): void {
+    const { metha, payments } = quarvel;
+    if (this.windows.isActive() || (metha.isFocused() && metha.focus !== SHOP)) return;
+    this.note(`buys ${key}`);
+    playerActivity.hasPlayed = true;
+    if (!metha.isFocused()) metha.grabFocus(SHOP);
+    this.taps++;
+    payments.buy(findMoneyProduct(key)!);
+  }
+
+  /** Takes the rewards and closes the shop. */
+  closeWindows(): void {
+    const { metha } = quarvel;
+    this.windows.close((reward) => {
+      this.note(`gets ${Object.keys(rewards).find((key) => rewards[key] === reward.gold)}`);
+      receiveReward(reward, { silent: true });
+    });
+    if (metha.focus === SHOP) metha.freeFocus(SHOP);
+  }
+
+  // ——— The result ———
+
+  /**
+   * Plays on with a good server, until everything has arrived on both devices. Returns what is wrong then with the
+   * purchases on a device or on the server.
+   */
+  async settle(): Promise<string> {
+    this.line.isBad = false;
+    const faults = new Set<string>();
+    for (const player of [...this.players]) {
+      if (player !== this.players.at(-1)) await this.changePlayer(player);
+      for (let visit = 0; visit < 4; visit++) {
+        await this.leave({ goesToOther: true });
+        for (let minute = 0; minute < 7; minute++) {
+          await this.wait(30);
+          this.closeWindows();
+          await this.play(30);
+        }
+        if (visit >= 2) this.compare(quarvel.user.gold, faults);
+      }
+      this.compare(Object(this.line.server.players.byId.get(player)?.tasks.users).gold, faults);
+    }
+    const unconfirmed = this.payments.orders.filter((order) => this.isKnown(order) && !order.isFinished);
+    if (unconfirmed.length > 0) faults.add(`not confirmed: ${unconfirmed.map(({ id }) => id).join(', ')}`);
+    const asked = this.payments.dialogs.length;
+    if (asked > this.taps) faults.add(`chosen ${this.taps} times, asked to pay ${asked} times`);
+    return [...faults].join(', ');
+  }
+
+  /** Compares the delivered products with the paid ones. */
+  private compare(gold: number, faults: Set<string>): void {
+    const isOwn = ({ player }: Order) => this.sdk.isInApp || player === this.players.at(-1);
+    const paid = this.payments.orders.filter((order) => isOwn(order) && this.isKnown(order));
+    for (const [key, reward] of Object.entries(rewards)) {
+      const wanted = paid.filter((order) => order.key === key).length;
+      const delivered = Math.floor((gold - START_GOLD) / reward) % 100;
+      if (delivered !== wanted) faults.add(`${key}: paid ${wanted}, delivered ${delivered}`);
+    }
+  }
+
+  /** The game has heard of the payment, or can find it. */
+  private isKnown({ toldAt }: Order): boolean {
+    return this.sdk.canFindUnfinished || toldAt !== undefined;
+  }
+}

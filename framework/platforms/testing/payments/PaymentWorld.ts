@@ -1,0 +1,126 @@
+import { quarvel } from '../../../quarvel';
+import { MoneyProducts, type StoreIds } from '../../../store/MoneyProducts';
+
+export type Outcome = 'paid' | 'failed' | 'cancelled';
+
+/** A payment, as the platform and the game server keep it. */
+export interface Order {
+  readonly id: string;
+  /** Key of the product that was paid for. */
+  readonly key: string;
+  /** Id of the player who paid. */
+  readonly player: string;
+  /** When the game first heard of the payment. */
+  toldAt?: number;
+  /** The platform or the server knows that the player has the product. */
+  isFinished?: boolean;
+}
+
+type Tell = (outcome: Outcome, order?: Order) => void;
+
+/** A payment dialog. The player may still pay in it after the page was closed. */
+export class Dialog {
+  order?: Order;
+  /** The game has closed the dialog: nobody can pay in it any more. */
+  isClosed = false;
+  readonly openedAt = Date.now();
+  private readonly page: number;
+  private readonly player = quarvel.user.id;
+
+  constructor(
+    private readonly world: PaymentWorld,
+    readonly key: string,
+    private readonly tell: Tell,
+  ) {
+    this.page = world.page;
+  }
+
+  /** Charges the player. Does nothing the second time. */
+  pay(): void {
+    if (!this.isClosed) this.order ??= this.world.charge(this.key, this.player);
+  }
+
+  /** Tells the page how the dialog ended; SDKs may repeat it. A closed page hears nothing. */
+  answer(outcome: Outcome): void {
+    if (this.page !== this.world.page && !this.world.isInApp) return;
+    if (outcome === 'paid') markTold(this.order);
+    this.tell(outcome, this.order);
+  }
+
+  end(outcome: Outcome): void {
+    if (outcome === 'paid') this.pay();
+    this.answer(outcome);
+  }
+}
+
+/** A request to the game server: the path without its prefix, and the body. */
+export interface PaymentRequest {
+  path: string;
+  body?: unknown;
+}
+
+/**
+ * All payments as the platform and the game server know them. They outlive the page.
+ *
+ *     payments.buy(rubies);
+ *     world.dialogs.at(-1)!.end('paid');
+ */
+export class PaymentWorld {
+  readonly orders: Order[] = [];
+  /** Oldest first. */
+  readonly dialogs: Dialog[] = [];
+  /** Responses of the game server, by the first part of the path. The SDK sets them. */
+  readonly answers: Record<string, (request: PaymentRequest) => unknown> = {};
+  /** Number of the open page. */
+  page = 0;
+  /** The SDK throws instead of opening a dialog. */
+  isBroken = false;
+
+  /** @param isInApp True when the page runs inside an app, which can tell the next page how a dialog has ended. */
+  constructor(readonly isInApp = false) {}
+
+  openDialog(key: string, tell: Tell): Dialog {
+    if (this.isBroken) throw new Error('SDK');
+    const dialog = new Dialog(this, key, tell);
+    this.dialogs.push(dialog);
+    return dialog;
+  }
+
+  /** The same for SDKs with promises. */
+  askInDialog(key: string): Promise<Order> {
+    return new Promise((resolve, reject) =>
+      this.openDialog(key, (outcome, order) =>
+        outcome === 'paid' && order ? resolve(order) : reject({ code: outcome }),
+      ),
+    );
+  }
+
+  charge(key: string, player: string): Order {
+    const order = { id: `${key} ${this.orders.length + 1}`, key, player };
+    this.orders.push(order);
+    return order;
+  }
+
+  /** Payments whose delivery nobody has confirmed, oldest first. */
+  listOpen(player = quarvel.user.id): Order[] {
+    return this.orders.filter((order) => order.player === player && !order.isFinished);
+  }
+
+  finish(id?: string): void {
+    const order = this.orders.find((one) => one.id === id);
+    if (order) order.isFinished = true;
+  }
+}
+
+/** Notes that the game has heard of a payment. */
+export function markTold(order?: Order): Order | undefined {
+  if (order) order.toldAt ??= Date.now();
+  return order;
+}
+
+/** Finds the product that a platform was asked to sell. */
+export function findSold(matches: (ids: StoreIds) => boolean): string {
+  const key = Object.keys(MoneyProducts).find((one) => matches(MoneyProducts[one]!.id));
+  if (!key) throw new Error('The platform does not sell this product');
+  return key;
+}
