@@ -77,6 +77,27 @@ test('a payment is stored as soon as the platform has returned it', async () => 
   expect(makeStore(() => new FakeShop(new Ledger(), true), storage).payments.hasUndelivered()).toBe(true);
 });
 
+test.each([true, false])(
+  "purchases in an older version's save arrive once (platform with order ids: %s)",
+  async (hasIds) => {
+    const ledger = new Ledger();
+    const [delivered, paid] = [ledger.pay('gold500'), ledger.pay('gold1800')];
+    const list = hasIds
+      ? [{ ...delivered, isDelivered: true, isConfirmed: false }, paid]
+      : [{ code: delivered.code, isDelivered: true, isConfirmed: false }, paid.code];
+    const storage = new FakeStorage({ hollowmere_nosocial_client_compensate_products: JSON.stringify(list) });
+    const { payments, takeRewards } = makeStore(() => new FakeShop(ledger, hasIds), storage);
+    for (let time = 0; time < 5; time++) {
+      payments.compensate();
+      await vi.advanceTimersByTimeAsync(1000);
+      if (payments.hasUndelivered()) payments.deliverNext();
+      takeRewards();
+    }
+    expect([quarvel.user.gold, payments.hasOpenPurchases()]).toEqual([15 + 900, false]);
+    expect(ledger.orders.map(({ isFinished }) => isFinished)).toEqual([true, true]);
+  },
+);
+
 test('a search that began before a delivery was confirmed does not deliver it again', async () => {
   class SlowShop extends FakeShop {
     constructor() {
