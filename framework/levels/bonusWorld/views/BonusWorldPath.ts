@@ -1,5 +1,6 @@
-import { forMode, Node, type Point, Sprite } from '../../../../engine';
+import { forMode, Node, type Point, type Size, Sprite } from '../../../../engine';
 import { LEVELS_PER_EPISODE } from '../../../core/humanReadableNumber';
+import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import type { BonusWorld, BonusWorldChest } from '../BonusWorld';
 import { BonusWorldChestView } from './BonusWorldChestView';
 import { BonusWorldLevelView } from './BonusWorldLevelView';
@@ -9,20 +10,31 @@ import { PathFigure } from './PathFigure';
 /** Above all levels and chests. */
 const Z_FIGURE = 100;
 
-/** The winding path with its levels and chests. */
+/** An island with a winding path of levels and chests. */
 export class BonusWorldPath extends Node {
   readonly levels: BonusWorldLevelView[] = [];
   private readonly chests = new Map<BonusWorldChest, BonusWorldChestView>();
   private readonly figure?: PathFigure;
+  private readonly columns = forMode(style.columns);
+  private readonly step: Point;
 
-  constructor(private readonly world: BonusWorld) {
+  /** `room` is the free part of the screen, whose shape the island takes. */
+  constructor(
+    private readonly world: BonusWorld,
+    room: Size,
+  ) {
     super();
+    const { columns } = this;
+    const { border } = style;
+    const { x, widest, y } = forMode(style.step);
     const chests = world.listChests();
-    const columns = forMode(style.columns);
     const rows = Math.ceil((LEVELS_PER_EPISODE + chests.length) / columns);
-    const { x, y } = forMode(style.step);
-    this.setContentSize(columns * x, rows * y);
-    this.setAnchorPoint(0.5, 0.5);
+    const height = rows * y + border.top + border.bottom;
+    const fitting = ((height * room.width) / room.height - 2 * border.x) / columns;
+    this.step = { x: Math.min(widest, Math.max(x, fitting)), y };
+    this.setContentSize2(columns * this.step.x + 2 * border.x, height);
+    this.setAnchorPoint2();
+    this.addIsland(rows);
     let stop = 0;
     for (let levelNo = 0; levelNo < LEVELS_PER_EPISODE; levelNo++) {
       const level = new BonusWorldLevelView(world, levelNo, findTurn(stop));
@@ -43,6 +55,24 @@ export class BonusWorldPath extends Node {
     world.onOpenChest = this.createListener((chest, done) =>
       this.chests.get(chest)!.open(done),
     ) as typeof world.onOpenChest;
+  }
+
+  /** Adds the ground below the path, with a decoration between each four neighbouring stops. */
+  private addIsland(rows: number): void {
+    const { columns, step } = this;
+    const { border, decors, decorScale } = style;
+    const { bundle } = this.world.config;
+    const island = createScale9Sprite(`@${bundle}#frame#island`);
+    island.setContentSize(this.width, this.height);
+    island.setPosition(this.width / 2, this.height / 2);
+    this.addChild(island, -1);
+    for (let row = 1; row < rows; row++)
+      for (let column = 1; column < columns; column++) {
+        const decor = new Sprite(`@${bundle}#frame#decor_${(2 * row + column) % decors}`);
+        decor.setScale2(decorScale);
+        decor.setPosition(border.x + column * step.x, border.bottom + row * step.y);
+        this.addChild(decor);
+      }
   }
 
   private showProgress(): void {
@@ -74,12 +104,14 @@ export class BonusWorldPath extends Node {
   }
 
   private locate(stop: number): Point {
-    const columns = forMode(style.columns);
-    const step = forMode(style.step);
+    const { columns, step } = this;
     const row = Math.floor(stop / columns);
     const place = stop % columns;
     const column = row % 2 ? columns - 1 - place : place;
-    return { x: (column + 0.5) * step.x, y: (row + 0.5) * step.y + (column % 2 ? style.wave : -style.wave) };
+    return {
+      x: style.border.x + (column + 0.5) * step.x,
+      y: style.border.bottom + (row + 0.5) * step.y + (column % 2 ? style.wave : -style.wave),
+    };
   }
 }
 

@@ -1,6 +1,7 @@
 import type { Step } from '../../../flow/Metha';
 import type { Mission } from '../../../missions/Mission';
 import { quarvel } from '../../../quarvel';
+import { fitToBox } from '../../../ui/layout/fitToBox';
 import { FixedWidthScene } from '../../../ui/scene/FixedWidthScene';
 import type { BackgroundStyle, MusicStyle } from '../../../ui/scene/sceneStyle';
 import { getBackgroundBundle } from '../../views/getBackgroundBundle';
@@ -18,10 +19,13 @@ export class BonusWorldScene extends FixedWidthScene {
     super('bonusworld');
     const { bonusWorld } = mission.logic as BonusWorldMissionLogic;
     this.config = bonusWorld.config;
-    const path = new BonusWorldPath(bonusWorld);
     const { width, height } = this.scene;
-    path.setScale(Math.min(1, (width - style.sideRoom) / path.width));
-    path.setPosition(width / 2, height / 2 + style.dy);
+    const { room, maxScale } = style;
+    const bottom = room.bottom - this.getBandHeight();
+    const free = { width: width - 2 * room.side, height: height + this.getBandHeight() - room.top - bottom };
+    const path = new BonusWorldPath(bonusWorld, free);
+    fitToBox(path, { ...free, maxScale });
+    path.setPosition(width / 2, bottom + free.height / 2);
     this.scene.addChild(path);
     quarvel.environment.episodeNo = this.config.bundle;
     quarvel.playSession.set('bonus_world_dau', true);

@@ -20,22 +20,28 @@ interface VariantStyle {
 }
 
 export const bonusWorldStyle = styleTable('BonusWorldScene', {
-  /** Number of stops in a row of the path, and the distances between them. Levels and chests are stops. */
-  columns: [3, 3, 6] as ByMode<number>,
+  /** Number of stops in a row of the path, and the distances between them. Levels and chests are stops. `x` grows up to `widest` on a wider screen. */
+  columns: [3, 6, 6] as ByMode<number>,
   step: [
-    { x: 210, y: 168 },
-    { x: 210, y: 168 },
-    { x: 300, y: 300 },
-  ] as ByMode<{ x: number; y: number }>,
+    { x: 165, widest: 240, y: 150 },
+    { x: 165, widest: 240, y: 190 },
+    { x: 165, widest: 240, y: 190 },
+  ] as ByMode<{ x: number; widest: number; y: number }>,
+  /** Space between the outer stops and the edges of the island. */
+  border: { x: 34, top: 24, bottom: 72 },
   /** Every other stop of a row is this much higher. */
-  wave: 26,
-  dy: -30,
-  sideRoom: 20,
+  wave: 20,
+  /** Free space beside, above and below the island. */
+  room: { side: 14, top: 172, bottom: 16 },
+  maxScale: 1.7,
   level: { width: 130, height: 110 },
   number: { y: 4 },
   /** Offsets of the figure from the middle of its place, and its jump in seconds and units. */
   figure: { onLevel: { x: 0, y: 76 }, onChest: { x: -10, y: 72 }, duration: 0.99, height: 60 },
-  dots: 3,
+  dots: 4,
+  /** Number of the images `decor_0`, `decor_1` and so on in a variant's bundle, and their scale. */
+  decors: 5,
+  decorScale: [0.68, 0.95, 0.95] as ByMode<number>,
   /** Seconds between the hand's appearances. */
   fingerDelay: 5,
   variants: {

@@ -1,5 +1,5 @@
+import { at, scenePicture } from '../../../../content/art/scene';
 import { turnHue } from '../../../../content/draw/colors';
-import { emojiAt } from '../../../../content/draw/emoji';
 import { vertical } from '../../../../content/draw/gradients';
 import { palette, type Shade } from '../../../../content/draw/palette';
 import { sparkle } from '../../../../content/skeletons/effects/lights';
@@ -13,15 +13,20 @@ import type { BundleSource } from '../../../../content/source';
 import { letter } from '../../../../content/ui/marks';
 import { picture } from '../../../../content/ui/picture';
 import { rangeArray } from '../../../../framework/core/rangeArray';
+import { drawIsland, drawPathStone, drawSea } from '../map/island';
 
 const SIZE = 1400;
 
 /** Looks of a season. */
 interface Season {
   name: string;
-  sky: readonly [string, string, string];
+  sea: Shade;
+  /** Colours of the island's ground and of its beach. */
   ground: Shade;
-  /** Things that lie around the path. */
+  beach: string;
+  /** Colours of the levels that aren't reached. */
+  locked: readonly [light: string, dark: string, edge: string];
+  /** Things between the rows of the path. */
   things: readonly string[];
   /** Emoji that decorates the levels, and its hues in the skins. */
   ornament: string;
@@ -35,25 +40,31 @@ interface Season {
 const seasons: readonly Season[] = [
   {
     name: 'summer',
-    sky: ['#59d3e6', '#8ae0ee', '#bff3f7'],
-    ground: ['#f7e3a8', '#e9c987'],
-    things: ['palm-tree', 'beach-with-umbrella', 'spiral-shell', 'crab', 'watermelon'],
+    sea: ['#52d0e0', '#2397cf'],
+    ground: ['#fbe6a6', '#eccb85'],
+    beach: '#fff6d8',
+    locked: ['#d3eef3', '#8cc3d4', '#4d8ba3'],
+    things: ['palm-tree', 'umbrella-on-ground', 'crab', 'coconut', 'watermelon'],
     ornament: 'spiral-shell',
     hasNumbers: true,
   },
   {
     name: 'easter',
-    sky: ['#8fd3ff', '#c3ecff', '#e6f9d0'],
+    sea: ['#7fd0ff', '#3f9fe0'],
     ground: palette.grass,
-    things: ['tulip', 'rabbit-face', 'hatching-chick', 'cherry-blossom', 'nest-with-eggs'],
+    beach: palette.beach[0],
+    locked: ['#ece4fa', '#b9a8dd', '#7f6cae'],
+    things: ['tulip', 'rabbit', 'nest-with-eggs', 'cherry-blossom', 'hatching-chick'],
     ornament: 'egg',
     hues: [0, 120, 220],
   },
   {
     name: 'valentines',
-    sky: ['#ff9ac0', '#ffc4d8', '#ffe6ee'],
-    ground: ['#ffb3c9', '#f27a9f'],
-    things: ['rose', 'sparkling-heart', 'love-letter', 'balloon', 'wrapped-gift'],
+    sea: ['#ff9ac0', '#e0618f'],
+    ground: ['#ffd3df', '#ffb3c9'],
+    beach: '#fff1f4',
+    locked: ['#ffffff', '#e9b7c6', '#b06b83'],
+    things: ['rose', 'sparkling-heart', 'love-letter', 'balloon', 'bouquet'],
     ornament: 'red-heart',
     hasTurns: true,
   },
@@ -74,9 +85,17 @@ const number =
 const check: Draw = () =>
   '<path d="M-17 1L-4 14L19 -12" fill="none" stroke="#fff" stroke-width="11" stroke-linecap="round" stroke-linejoin="round"/>';
 const arrow: Draw = () =>
-  '<path d="M-14 12Q8 10 8 -14M-5 -5L8 -18L21 -5" fill="none" stroke="#fff" stroke-width="9" stroke-linecap="round" stroke-linejoin="round"/>';
+  [
+    ['#fff', 17],
+    [palette.ribbon[1], 8],
+  ]
+    .map(
+      ([colour, width]) =>
+        `<path d="M-14 12Q8 10 8 -14M-5 -5L8 -18L21 -5" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`,
+    )
+    .join('');
 
-const button = ({ ornament, hues = [], hasNumbers }: Season, isTurn = false): Figure => ({
+const button = ({ ornament, locked, hues = [], hasNumbers }: Season, isTurn = false): Figure => ({
   width: 130,
   height: 110,
   parts: [
@@ -86,12 +105,12 @@ const button = ({ ornament, hues = [], hasNumbers }: Season, isTurn = false): Fi
       looks: {
         passed: disc(palette.green, palette.greenEdge),
         current: disc(palette.gold, palette.goldEdge),
-        not_passed: disc(palette.grey, palette.greyEdge),
+        not_passed: disc([locked[0], locked[1]], locked[2]),
       },
       rest: 'not_passed',
     },
     ...(hasNumbers ? [{ name: 'number', at: [0, 0] as const, draw: check }] : []),
-    { name: 'ornament', at: [40, 24], draw: art(ornament, 46) },
+    { name: 'ornament', at: [42, 26], draw: art(ornament, 40) },
     ...(isTurn ? [{ name: 'arrow', at: [44, -34] as const, draw: arrow }] : []),
     { name: 'glint', at: [-30, -26], draw: sparkle },
   ],
@@ -99,7 +118,7 @@ const button = ({ ornament, hues = [], hasNumbers }: Season, isTurn = false): Fi
     ...Object.fromEntries(
       hues.map((hue, index) => [
         `skin_${index}`,
-        { ornament: art(ornament, 46, hue ? { recolour: turnHue(hue) } : {}) },
+        { ornament: art(ornament, 40, hue ? { recolour: turnHue(hue) } : {}) },
       ]),
     ),
     ...(hasNumbers && Object.fromEntries(rangeArray(0, 14).map((levelNo) => [levelNo, { number: number(levelNo) }]))),
@@ -153,24 +172,6 @@ const turtle = (): Figure => ({
   },
 });
 
-const drawMeadow = ({ sky, ground, things }: Season) =>
-  `<rect width="${SIZE}" height="${SIZE}" fill="${vertical(...sky)}"/>` +
-  `<path d="M0 330Q350 250 700 320T1400 290V1400H0Z" fill="${vertical(...ground)}"/>` +
-  [
-    [120, 420, 150],
-    [1270, 440, 170],
-    [360, 360, 110],
-    [1050, 350, 120],
-    [90, 820, 150],
-    [1300, 860, 150],
-    [350, 1180, 120],
-    [1060, 1200, 130],
-    [140, 1240, 160],
-    [1260, 1250, 160],
-  ]
-    .map(([x, y, size], index) => emojiAt(things[index % things.length]!, { x: x!, y: y!, size: size! }))
-    .join('');
-
 const melody = () =>
   playLoop(
     8,
@@ -187,12 +188,9 @@ export const bonusWorlds: BundleSource[] = seasons.flatMap((season) => [
   {
     bundle: `bonus_world_${season.name}`,
     pictures: [
-      picture(
-        'dot',
-        22,
-        22,
-        () => '<circle cx="11" cy="12" r="9" fill="#b98a4c"/><circle cx="11" cy="10" r="9" fill="#fff"/>',
-      ),
+      picture('dot', 34, 28, () => drawPathStone('#fffaf0', season.ground[1])),
+      picture('island', 420, 420, () => drawIsland(season.ground, season.beach)),
+      ...season.things.map((thing, index) => scenePicture(`decor_${index}`, [at(thing, 0, 0, 100)])),
     ],
     skeletons: [
       skeleton('level_json', () => button(season)),
@@ -213,7 +211,7 @@ export const bonusWorlds: BundleSource[] = seasons.flatMap((season) => [
   },
   {
     bundle: `bonus_world_${season.name}_background`,
-    images: [{ key: 'background', width: SIZE, height: SIZE, svg: () => drawMeadow(season), bleeds: true }],
+    images: [{ key: 'background', width: SIZE, height: SIZE, svg: () => drawSea(SIZE, season.sea), bleeds: true }],
     sounds: [{ key: 'music', music: true, samples: melody }],
   },
 ]);

@@ -4,27 +4,11 @@ import { palette } from '../../../../content/draw/palette';
 import { skeleton } from '../../../../content/skeletons/rig/skeleton';
 import type { BundleSource } from '../../../../content/source';
 import { clouds, cloudsLine } from './clouds';
+import { drawIsland, drawPathStone, drawWaves } from './island';
 import { levelButton } from './levelButton';
 
 const ISLAND = 420;
 const SEA = 1400;
-
-/** An island that can be stretched to any size: its corners stay as they are. */
-const island = () =>
-  `<rect x="4" y="14" width="412" height="402" rx="112" fill="${palette.foam}" opacity=".5"/>` +
-  `<rect x="14" y="24" width="392" height="382" rx="104" fill="${palette.cliff[1]}"/>` +
-  `<rect x="14" y="18" width="392" height="374" rx="104" fill="${palette.cliff[0]}"/>` +
-  `<rect x="14" y="8" width="392" height="368" rx="104" fill="${palette.beach[0]}"/>` +
-  `<rect x="26" y="18" width="368" height="346" rx="94" fill="${palette.grass[1]}"/>` +
-  `<rect x="34" y="20" width="352" height="334" rx="88" fill="${palette.grass[0]}"/>`;
-
-const wave = (x: number, y: number) =>
-  `<path d="M${x} ${y}q14 -12 28 0t28 0t28 0" fill="none" stroke="${palette.foam}" stroke-width="4" stroke-linecap="round" opacity=".4"/>`;
-const waves = () =>
-  Array.from({ length: 28 }, (_, index) => wave(20 + ((index * 389) % 1270), 40 + ((index * 241) % 1320))).join('');
-
-const stone = () =>
-  `<ellipse cx="17" cy="15" rx="16" ry="11" fill="${palette.grass[1]}"/><ellipse cx="17" cy="12" rx="16" ry="11" fill="${palette.beach[0]}"/>`;
 
 /** The map of the levels. */
 export const bundles: BundleSource[] = [
@@ -33,8 +17,8 @@ export const bundles: BundleSource[] = [
     bundle: 'episodes_resources',
     skeletons: [skeleton('clouds_json', clouds), skeleton('clouds_line_json', cloudsLine)],
     pictures: [
-      { key: 'episode_bg_png', width: ISLAND, height: ISLAND, svg: island },
-      { key: 'path_png', width: 34, height: 28, svg: stone },
+      { key: 'episode_bg_png', width: ISLAND, height: ISLAND, svg: () => drawIsland() },
+      { key: 'path_png', width: 34, height: 28, svg: () => drawPathStone(palette.beach[0], palette.grass[1]) },
       scenePicture('tree_png', [at('deciduous-tree', 0, 0, 110), at('mushroom', 40, -6, 34)]),
       scenePicture('palm_png', [at('palm-tree', 0, 0, 115), at('rock', -36, -4, 40)]),
       scenePicture('flowers_png', [at('tulip', -24, 0, 56), at('sunflower', 14, 4, 70), at('blossom', 36, -8, 34)]),
@@ -61,7 +45,7 @@ export const bundles: BundleSource[] = [
         svg: () => `<rect width="64" height="${SEA}" fill="${vertical('#41bfe0', '#2389c9')}"/>`,
         bleeds: true,
       },
-      { key: 'episodes_bg_jpg_1', width: SEA, height: SEA, svg: waves },
+      { key: 'episodes_bg_jpg_1', width: SEA, height: SEA, svg: drawWaves },
     ],
   },
 ];
