@@ -8,10 +8,12 @@ const box = (key: string, size: number, thing: Thing) =>
   picture(key, size, size, () => thing(size / 2, size / 2, size * 0.94));
 
 /** Unlimited energy for a limited time. */
-const endless: Thing = (x, y, size) =>
-  glow(x, y, size * 0.5, '#ffd75e', 0.7) +
-  things.energy(x, y - size * 0.06, size * 0.84) +
-  infinity(x, y + size * 0.14, size * 0.6);
+const endless =
+  (energy: Thing): Thing =>
+  (x, y, size) =>
+    glow(x, y, size * 0.5, '#ffd75e', 0.7) +
+    energy(x, y - size * 0.06, size * 0.84) +
+    infinity(x, y + size * 0.14, size * 0.6);
 
 const pile =
   (thing: Thing): Thing =>
@@ -44,36 +46,39 @@ const boosters: Record<string, string> = {
 
 const check = (key: string, size: number) => box(key, size, things.check);
 
+/** Creates the images of all rewards. `energy` differs between games: those with levels have lives. */
+export const makeRewardIcons = (energy: Thing): BundleSource => ({
+  bundle: 'reward_icons',
+  pictures: [
+    box('reward_gold_png', 140, pile(things.ruby)),
+    box('reward_exp_png', 140, things.exp),
+    box('reward_coin_png', 140, pile(things.coin)),
+    box('reward_energy_png', 140, energy),
+    box('reward_wand_png', 140, things.wand),
+    box('reward_worker_png', 140, things.gnome),
+    box('life_unlim', 140, endless(energy)),
+    box('life_unlim_small', 70, endless(energy)),
+    box('stars_png', 70, things.exp),
+    box('stars_small_png', 62, things.exp),
+    box('reward_exp_small_png', 62, things.exp),
+    check('checkmark_png', 80),
+    picture(
+      'checkmark_stroke_png',
+      90,
+      90,
+      () => `<circle cx="45" cy="45" r="43" fill="#ffffff" opacity=".92"/>${things.check(45, 45, 62)}`,
+    ),
+    box('gun_icon', 110, (x, y, size) => emojiAt('water-pistol', { x, y, size })),
+    box('shop_gold_png', 110, things.ruby),
+    box('shop_coin_png', 110, things.coin),
+    box('shop_energy_png', 110, energy),
+    box('gold_small_png', 62, things.ruby),
+    ...Object.entries(boosters).map(([key, name]) => box(key, 62, (x, y, size) => emojiAt(name, { x, y, size }))),
+  ],
+});
+
 export const rewardPictures: BundleSource[] = [
-  {
-    bundle: 'reward_icons',
-    pictures: [
-      box('reward_gold_png', 140, pile(things.ruby)),
-      box('reward_exp_png', 140, things.exp),
-      box('reward_coin_png', 140, pile(things.coin)),
-      box('reward_energy_png', 140, things.energy),
-      box('reward_wand_png', 140, things.wand),
-      box('reward_worker_png', 140, things.gnome),
-      box('life_unlim', 140, endless),
-      box('life_unlim_small', 70, endless),
-      box('stars_png', 70, things.exp),
-      box('stars_small_png', 62, things.exp),
-      box('reward_exp_small_png', 62, things.exp),
-      check('checkmark_png', 80),
-      picture(
-        'checkmark_stroke_png',
-        90,
-        90,
-        () => `<circle cx="45" cy="45" r="43" fill="#ffffff" opacity=".92"/>${things.check(45, 45, 62)}`,
-      ),
-      box('gun_icon', 110, (x, y, size) => emojiAt('water-pistol', { x, y, size })),
-      box('shop_gold_png', 110, things.ruby),
-      box('shop_coin_png', 110, things.coin),
-      box('shop_energy_png', 110, things.energy),
-      box('gold_small_png', 62, things.ruby),
-      ...Object.entries(boosters).map(([key, name]) => box(key, 62, (x, y, size) => emojiAt(name, { x, y, size }))),
-    ],
-  },
+  makeRewardIcons(things.energy),
   {
     bundle: 'flying',
     pictures: [

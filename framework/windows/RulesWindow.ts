@@ -11,11 +11,13 @@ import { Window } from '../ui/window/Window';
 
 export const rulesWindowStyle = styleTable('RulesWindow', {
   /** Size of the animation's box, and the position in it. */
-  animation: { width: 600, height: 500, x: 0, y: 0, scale: 0.95, name: 'animation' },
+  animation: { width: 600, height: 500, x: 0, y: -10, scale: 0.95, name: 'animation' },
+  /** Leaves room for two lines below the feet. */
+  storyTeller: { scale: 0.88 },
   subText: {
     width: 230,
-    left: { x: { align: 'left', dx: 20 }, y: { align: 'top', dy: -10 } } as Placement,
-    right: { x: { align: 'right', dx: 55 }, y: { align: 'top', dy: -10 } } as Placement,
+    left: { x: { align: 'left', dx: -15 }, y: { align: 'top' } } as Placement,
+    right: { x: { align: 'right', dx: 15 }, y: { align: 'top' } } as Placement,
     bottom: { x: { align: 'center' }, y: { align: 'bottom' } } as Placement,
   },
   text: [
@@ -96,8 +98,13 @@ export class RulesWindow extends Window {
   }
 
   private createFigure(): Node {
-    const { name, scale } = this.style.animation;
-    if (!this.rules.json) return new StoryTeller();
+    const { animation, storyTeller } = this.style;
+    const { name, scale } = animation;
+    if (!this.rules.json) {
+      const person = new StoryTeller();
+      person.setScale(storyTeller.scale);
+      return person;
+    }
     const figure = new Spine(this.rules.json);
     figure.setIdle(name);
     figure.setScale(scale);

@@ -14,14 +14,16 @@ interface Rows {
   rows: number;
   dx: number;
   dy: number;
+  /** Distance of the levels' middle above that of the island. */
+  lift: number;
 }
 /** On portrait screens, the rows leave space for the side bar. */
-const upright: Rows = { columns: 3, rows: 5, dx: 138, dy: 155 };
-const wide: Rows = { columns: 5, rows: 3, dx: 290, dy: 230 };
+const upright: Rows = { columns: 3, rows: 5, dx: 138, dy: 145, lift: 22 };
+const wide: Rows = { columns: 5, rows: 3, dx: 290, dy: 230, lift: 0 };
 
-const place = (column: number, row: number, { columns, rows, dx, dy }: Rows): Point => ({
+const place = (column: number, row: number, { columns, rows, dx, dy, lift }: Rows): Point => ({
   x: (column - (columns - 1) / 2) * dx,
-  y: (row - (rows - 1) / 2) * dy,
+  y: (row - (rows - 1) / 2) * dy + lift,
 });
 
 /** Returns the position of a level. Every second row runs from right to left, so that the path is continuous. */
@@ -65,10 +67,11 @@ export function dressMap(): void {
   levelViewStyle.positions.levels_1 = Array.from({ length: 15 }, (_, level) =>
     byMode((rows) => placeLevel(level, rows)),
   );
+  levelViewStyle.scale = [1, 1.35, 1.35];
   levelViewStyle.avatars = { PlayerView: { x: 0, y: 62, scale: 0.45 } };
   Object.assign(episodeViewStyle, {
-    Background: byMode(({ columns, rows, dx, dy }) => ({ width: columns * dx + 70, height: rows * dy + 190 })),
-    title: byMode(({ rows, dy }) => ({ x: 0, y: (rows * dy) / 2 + 85 })),
+    Background: byMode(({ columns, rows, dx, dy }) => ({ width: columns * dx + 70, height: rows * dy + 230 })),
+    title: byMode(({ rows, dy }) => ({ x: 0, y: (rows * dy) / 2 + 105 })),
     avatars: { player: { x: -45, y: 28, scale: 0.55 } },
     description: byMode(({ rows, dy }) => ({ x: 0, y: (rows * dy) / 2 - 40 })),
     comingSoon: { character: { x: 0, y: -60, image: '@episodes_resources#frame#builders_png' } },

@@ -7,6 +7,7 @@ export type AvatarPlace = Point & { scale?: number };
 export interface LevelViewStyle {
   /** Size of the area that reacts to touches. */
   clickSize: Size;
+  scale: ByMode<number>;
   /** Offset of the button's animation. */
   dy: number;
   /** Positions of the levels from the middle of their page, by the name that the episode's bundle gives. */
@@ -30,6 +31,7 @@ export interface LevelViewStyle {
 
 export const levelViewStyle = styleTable('LevelView', {
   clickSize: { width: 90, height: 75 },
+  scale: 1,
   dy: -10,
   positions: {},
   coming_soon: { x: -60, y: -200 },

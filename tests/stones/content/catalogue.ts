@@ -28,6 +28,8 @@ export const catalogue: Catalogue = {
   game_background_hard: {},
   game_background_bonus: {},
   language_en: {},
+  // The texts are loaded in all scenes.
+  reward_icons: { injectTo: ['language_en'] },
   levelwindows: {},
   toolbar_items: {},
   help_from_friends: {},

@@ -1,4 +1,4 @@
-import { listenTouch, Node, type Touch } from '../../../../engine';
+import { forMode, listenTouch, Node, type Touch } from '../../../../engine';
 import { quarvel } from '../../../quarvel';
 import { applyHover } from '../../../ui/pointer/applyHover';
 import { Spine } from '../../../ui/spine/Spine';
@@ -25,6 +25,8 @@ export class LevelView extends Node {
     super();
     this.setContentSize(levelViewStyle.clickSize.width, levelViewStyle.clickSize.height);
     this.setAnchorPoint(0.5, 0.5);
+    this.baseScale = forMode(levelViewStyle.scale);
+    this.setScale(this.baseScale);
     const isComingSoon = episode.isComingSoon();
     if (isComingSoon) this.setPositionRound(levelViewStyle.coming_soon);
     else {

@@ -1,6 +1,7 @@
 import { vertical } from '../../../../content/draw/gradients';
 import { palette, type Shade } from '../../../../content/draw/palette';
 import { goldStar } from '../../../../content/skeletons/effects/lights';
+import { small } from '../../../../content/skeletons/icons';
 import { breathe } from '../../../../content/skeletons/rig/courses';
 import type { Draw, Figure } from '../../../../content/skeletons/rig/figure';
 import { type Movement, movement } from '../../../../content/skeletons/rig/movement';
@@ -62,8 +63,8 @@ export function levelButton(): Figure {
         name: `star${index}`,
         at,
         size: 1.1,
-        draw: goldStar,
-        looks: { empty: emptyStar },
+        draw: small(goldStar, 0, 0, 0.62),
+        looks: { empty: small(emptyStar, 0, 0, 1.2) },
         rest: '',
       })),
     ],

@@ -7,6 +7,7 @@ import type { BundleSource, Picture } from '../../../../content/source';
 import { buttonColours, roundButton, sign } from '../../../../content/ui/controls';
 import { digitPictures } from '../../../../content/ui/digits';
 import { infinity, menuBarPictures } from '../../../../content/ui/menuBar';
+import { makeRewardIcons } from '../../../../content/ui/rewards';
 import { goods, shopPictures } from '../../../../content/ui/shop';
 import { heap, type Thing } from '../../../../content/ui/things';
 import { unit } from '../../../../content/ui/unitPiece';
@@ -51,6 +52,7 @@ const saleGoods = [
 
 /** The shop's images: those of the merge game, with lives and packs. */
 export const bundles: BundleSource[] = [
+  makeRewardIcons(heart),
   {
     bundle: 'tile_shop',
     skeletons: [
