@@ -159,6 +159,7 @@ export const levelTournament: Sheet = {
     });
     const column = new TournamentPlayersView(competition);
     scene.addChild(column);
+    column.place();
     const gain = () => {
       const rivals = competition.getResults();
       competition.update(Random.choose(rivals)!, Math.max(...rivals.map(({ amount }) => amount)) + 1);
@@ -168,6 +169,7 @@ export const levelTournament: Sheet = {
     const announce = (index: number) => {
       const view = new GameMessageView(createGame(createLevel(kinds[index])));
       scene.addChild(view);
+      view.place();
       const next = () => announce((index + 1) % kinds.length);
       view.show(next, `Level ${index + 1}`, 'Get ready', {
         json: index ? undefined : '@gamemessage#json#game_message_victory_json',

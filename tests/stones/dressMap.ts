@@ -34,6 +34,12 @@ function placeLevel(level: number, rows: Rows): Point {
   return { x, y: y + (step % 2 ? 20 : -20) };
 }
 
+/** The flag stands beside the last level. */
+function placeFlag(rows: Rows): Point {
+  const { x, y } = placeLevel(14, rows);
+  return { x: x + (rows === wide ? 110 : 75), y: y - 10 };
+}
+
 const plants = ['tree', 'flowers', 'palm', 'tent', 'flowers', 'tree', 'flowers', 'palm'];
 
 /** Returns the plants of an episode: one in each gap between four levels. */
@@ -78,6 +84,12 @@ export function dressMap(): void {
     titleBg: { image: '@windows#frame#window_title_background', width: 420, height: 110, dy: -6 },
     loadAnimation: true,
     oldAnimation: true,
+    betweenEpisodesFlag: {
+      spine: '@episodes_resources#json#flag_json',
+      passed: 'passed',
+      notpassed: 'notpassed',
+      places: { default: byMode(placeFlag) },
+    },
     path: { image: '@episodes_resources#frame#path_png', distance: 44 },
     decors: [0, 2, 4].map((episode) => byMode((rows) => plant(episode, rows, rows === wide ? 1.2 : 0.65))),
   });

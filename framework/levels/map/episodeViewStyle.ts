@@ -11,6 +11,16 @@ export interface EpisodeViewStyle {
   description: ByMode<Point>;
   /** A plate behind the title. */
   titleBg?: Size & { image: string; dy: number };
+  /**
+   * A flag at the end of each episode, with one animation for passed episodes and one for the others. `places` has its
+   * position from the middle of the page, by episode or as `default`; false for none.
+   */
+  betweenEpisodesFlag?: {
+    spine: string;
+    passed: string;
+    notpassed: string;
+    places: Record<string, ByMode<Point> | false>;
+  };
   /** An image that is repeated between the levels. */
   path?: { image: string; distance: number };
   /** Things around the levels. The pages take these lists in turn. */

@@ -11,6 +11,17 @@ export interface PagesViewStyle extends PagingStyle {
   /** The view shrinks when it is wider. */
   maxWidth?: number;
   parallax: ParallaxStyle;
+  /** Makes a vertical strip lead into the distance: the higher a page is on the screen, the smaller it is. */
+  '3d'?: PerspectiveStyle;
+}
+
+/** The scale of a page is the first number, plus the second one times the page's nearness, from 0 to 1. */
+export interface PerspectiveStyle {
+  scales: readonly [number, number];
+  /** For portrait screens. */
+  mobileScales: readonly [number, number];
+  /** Also flattens the pages. The fraction of the height that is left at the horizon. */
+  horizont?: number;
 }
 
 /** The strip of episode pages. `visiblePages` also determines which episodes are loaded. */

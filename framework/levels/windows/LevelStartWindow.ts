@@ -63,6 +63,7 @@ export class LevelStartWindow extends Window {
       title: this.getTitle(),
       content: new Layout(this.listContent(), { direction: TOP_TO_BOTTOM, ...levelStartWindowStyle.content }),
       styles,
+      level: this.level,
       button: {
         ...this.getButtonImages(),
         text: getLocalizedText('messages:Play').toUpperCase(),

@@ -1,4 +1,5 @@
 import { missionTypes } from '../../data/missionTypes';
+import type { Level } from '../../levels/episodes/Level';
 import { bundles } from '../../resources/bundles';
 import { parseVirtualLink } from '../../resources/virtualLinks';
 import { decorateWindow } from './decorateWindow';
@@ -42,7 +43,7 @@ export function createSeason({ bundle, decors, texts }: SeasonNames, slots: Skin
     slots: {
       localization: () => texts,
       windowDecors: (window) => decorateWindow(bundle, window),
-      windowBg: () => find('frame', 'window_bg_png'),
+      windowBg: ({ image, level }) => ((level as Level | undefined)?.isHard() ? image : find('frame', 'window_bg_png')),
       windowTitle: () => find('frame', 'window_title_bg_png'),
       iconBg: () => find('frame', 'icon_bg_png'),
       sceneBg: () => findPattern('pattern_bg'),

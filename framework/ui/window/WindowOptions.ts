@@ -1,4 +1,5 @@
 import type { Node, Point } from '../../../engine';
+import type { Level } from '../../levels/episodes/Level';
 import type { BottomButtonOptions } from './BottomButton';
 import type { TitleOptions } from './WindowTitle';
 import type { WindowShare } from './windowShare';
@@ -30,6 +31,8 @@ export interface WindowOptions {
   help?: () => void;
   noBackground?: boolean | { keepSize: boolean };
   windowBg?: string;
+  /** The level that the window belongs to. Hard levels keep their background during a season. */
+  level?: Level;
   noTitleBg?: boolean;
   /** An image over the content. */
   foreground?: string;

@@ -31,10 +31,10 @@ function measureFrame({ width, height }: Size, styles: WindowStyle, options: Win
   };
 }
 
-function createBackground({ Background }: WindowStyle, { windowBg }: WindowOptions): Node {
+function createBackground({ Background }: WindowStyle, { windowBg, level }: WindowOptions): Node {
   const image = windowBg ?? Background.image;
   const background = createScale9Sprite(
-    quarvel.skins.getSlot<string>('windowBg', { image }) ?? image,
+    quarvel.skins.getSlot<string>('windowBg', { image, level }) ?? image,
     Background.scale9,
   );
   if (Background.opacity !== undefined) background.opacity = Background.opacity;

@@ -73,6 +73,7 @@ export class EpisodeView extends Node {
       () => this.addTexts(),
       ...episode.levels.map((level) => () => this.addLevel(level)),
       () => this.customize(),
+      () => this.addBetweenEpisodesFlag(),
       () => this.addPlayerAvatar(),
       () => this.addFingerTip(),
       () => this.coverOldEpisode(),
@@ -147,6 +148,17 @@ export class EpisodeView extends Node {
     const { decors } = episodeViewStyle;
     const list = decors[this.pageNo % decors.length];
     if (list) SceneDecors.createDecors(this, forMode(list as ByMode<readonly Decor[]>));
+  }
+
+  private addBetweenEpisodesFlag(): void {
+    const { betweenEpisodesFlag: flag } = episodeViewStyle;
+    const place = flag && (flag.places[this.pageNo] ?? flag.places.default);
+    if (!place) return;
+    const view = new Spine(flag.spine);
+    view.setIdle(this.episode.isPassed() ? flag.passed : flag.notpassed);
+    const { x, y } = forMode(place);
+    view.setPosition(x, y);
+    this.addChild(view, ANIMATION_Z_ORDER);
   }
 
   /** Adds the avatar of a logged-in player beside their level. After a victory it moves there from the previous one. */

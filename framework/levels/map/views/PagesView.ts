@@ -1,10 +1,10 @@
-import { type ByMode, forMode, type Point } from '../../../../engine';
+import { type ByMode, forMode, isUprightScreen, type Point } from '../../../../engine';
 import { quarvel } from '../../../quarvel';
 import { makeHideable, SCALE_ANIMATION } from '../../../ui/effects/HideHandler';
 import { PagesViewParallax } from '../../../ui/paging/PagesViewParallax';
 import { type Page, PagingScrollView } from '../../../ui/paging/PagingScrollView';
 import { getSceneSize } from '../../../ui/scene/getSceneSize';
-import { pagesStyle } from '../pagesStyle';
+import { type PerspectiveStyle, pagesStyle } from '../pagesStyle';
 
 interface PagesOptions {
   beginPage: number;
@@ -43,11 +43,25 @@ export class PagesView extends PagingScrollView {
     super.onEnter();
   }
 
+  override update(): void {
+    super.update();
+    const perspective = pagesStyle['3d'];
+    if (perspective) for (const page of this.getVisiblePages()) this.setDistance(page, perspective);
+  }
+
   override addPage(page: Page): void {
     const { width, height, axis, pageSize } = this;
     const middle = (page.pageNo + 0.5) * pageSize;
     page.setPosition(axis === 'x' ? middle : width / 2, axis === 'y' ? middle : height / 2);
     super.addPage(page);
+  }
+
+  private setDistance(page: Page, { scales, mobileScales, horizont = 1 }: PerspectiveStyle): void {
+    const { height, pageSize, position } = this;
+    const nearness = Math.min(1, (height - (position + page.y) + pageSize / 2) / height);
+    const [far, near] = isUprightScreen() ? mobileScales : scales;
+    const flatness = nearness * (1 - horizont) + horizont;
+    page.setScale(far + near * nearness, far * flatness + near * nearness);
   }
 
   /** Scrolls a free strip to the player's level. Other strips always show a whole page, with the level. */

@@ -24,6 +24,7 @@ import { quarvel } from '../../../quarvel';
 import { bundles } from '../../../resources/bundles';
 import { makeHideable } from '../../../ui/effects/HideHandler';
 import { VERTICAL } from '../../../ui/layout/arrangeWithMargins';
+import { Layout } from '../../../ui/layout/Layout';
 import { getSceneOffsetY } from '../../../ui/scene/getSceneOffsetY';
 import { runningContent } from '../../../ui/scene/SceneContent';
 import { Spine } from '../../../ui/spine/Spine';
@@ -43,6 +44,8 @@ export const gameMessageStyle = styleTable('GameMessageView', {
   title: { width: 200, dy: 110 },
   /** Position of the character relative to the middle of the screen. */
   char: { x: 0, y: 300, scale: 1 },
+  /** For a banner of equal tiles side by side: their distance. Otherwise one image is stretched. */
+  pattern: undefined as { margin: number } | undefined,
   /** Seconds before the banner appears, and those it stays. */
   waitSeconds: 0.2,
   staySeconds: 1.2,
@@ -138,9 +141,8 @@ export class GameMessageView extends Node implements LevelPart {
   private createBanner(text: string, title: string | undefined): Node {
     const { image, font } = pickLook(banners, this.game.level);
     const { width, height } = runningContent()!;
-    const banner = createScale9Sprite(image);
     // Also covers the screen when it is turned meanwhile.
-    banner.setContentSize(1.2 * Math.max(width, height ** 2 / width), banner.height);
+    const banner = createStrip(image, 1.2 * Math.max(width, height ** 2 / width));
     banner.addChild(writeInMiddle(banner, { text, font, width: 0.9 * width }));
     if (title) banner.addChild(this.createPlate(banner, title));
     this.addChild(banner);
@@ -173,6 +175,17 @@ export class GameMessageView extends Node implements LevelPart {
       character.runAction(sequence(delay(1), removeSelf()));
     };
   }
+}
+
+function createStrip(image: string, width: number): Node {
+  const { pattern } = gameMessageStyle;
+  const first = pattern ? new Sprite(image) : createScale9Sprite(image);
+  if (!pattern) {
+    first.setContentSize(width, first.height);
+    return first;
+  }
+  const others = Array.from({ length: Math.ceil(width / (first.width + pattern.margin)) }, () => new Sprite(image));
+  return new Layout([first, ...others], pattern);
 }
 
 function pickLook(looks: readonly Look[], level: Level): { image: string; font: FontStyle } {

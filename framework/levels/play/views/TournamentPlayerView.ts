@@ -56,6 +56,9 @@ const FLASH_SECONDS = 0.5;
 /** The card of a player in a tournament: avatar, name and score. */
 export class TournamentPlayerView extends Node {
   private readonly background: Node;
+  private readonly avatar: Avatar;
+  /** Pulses behind the avatar while the card flashes. */
+  private halo?: Node;
   private readonly score: Node;
   private readonly amountText: LabelTTF | ImageFont;
   /** The amount at the last change of places. */
@@ -73,14 +76,14 @@ export class TournamentPlayerView extends Node {
     this.setAnchorPoint2();
     this.amount = player.amount;
     this.background = this.createBackground();
-    const avatar = new Avatar(player);
-    avatar.setScale(place.scale);
+    this.avatar = new Avatar(player);
+    this.avatar.setScale(place.scale);
     this.score = new Sprite(player.player ? marks.player : marks.competitor);
     this.amountText = generateTTFText(player.amount, player.player ? FONTS.PLAYER_SCORE! : FONTS.BOT_SCORE!);
     this.amountText.setPosition(this.score.width / 2, this.score.height / 2);
     this.score.addChild(this.amountText);
     this.put(this.background);
-    this.put(avatar, { y: place.dy });
+    this.put(this.avatar, { y: place.dy });
     this.put(createName(player), { y: (name.height - height) / 2 });
     this.put(this.score, { x: (width - this.score.width) / 2, y: (height - this.score.height) / 2 });
     this.follow();
@@ -141,6 +144,17 @@ export class TournamentPlayerView extends Node {
       this.warn();
     });
     background.runAction(sequence(tintTo(FLASH_SECONDS, alarm.hex), tintTo(FLASH_SECONDS, player.hex), again));
+    this.halo ??= this.createHalo();
+    this.halo.runAction(sequence(scaleTo(FLASH_SECONDS, 1.2), scaleTo(FLASH_SECONDS, 1)));
+  }
+
+  private createHalo(): Node {
+    const { avatar } = this;
+    const halo = new Sprite('@avatar#frame#avatar_frame');
+    halo.color = tournamentPlayerStyle.colors.alarm.hex;
+    halo.setPosition(avatar.width / 2, avatar.height / 2);
+    avatar.addChild(halo, -1);
+    return halo;
   }
 
   private createBackground(): Node {

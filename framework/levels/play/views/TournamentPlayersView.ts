@@ -1,12 +1,14 @@
-import { type ByMode, Node, type Point } from '../../../../engine';
+import { type ByMode, ease, easeInOut, moveBy, Node, type Point } from '../../../../engine';
 import { styleTable } from '../../../core/styles/styles';
 import { accumulate } from '../../../core/time/accumulate';
 import { whenShow } from '../../../core/whenShow';
+import { levels } from '../../../levelsNamespace';
 import type { Competition } from '../../../missions/competition/Competition';
 import { quarvel } from '../../../quarvel';
 import { makeHideable } from '../../../ui/effects/HideHandler';
 import { VERTICAL } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
+import { getSceneSize } from '../../../ui/scene/getSceneSize';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import type { LevelPart } from './LevelScene';
 import { TournamentPlayerView } from './TournamentPlayerView';
@@ -18,6 +20,8 @@ export const tournamentPlayersStyle = styleTable('TournamentPlayersView', {
 });
 
 const REORDER_DELAY_MS = 10;
+/** Fraction of the scene's width. */
+const STEP_ASIDE = 0.0125;
 
 /** The players of a tournament that takes place within a level, the leader at the top. */
 export class TournamentPlayersView extends Node implements LevelPart {
@@ -45,6 +49,9 @@ export class TournamentPlayersView extends Node implements LevelPart {
     );
     quarvel.metha.registerControl('tournamentPlayersView', toggle);
     this.onChangeResults();
+    const { currentGame } = levels;
+    if (currentGame)
+      currentGame.afterOnChangeOutcomeListeners.tournamentPlayerViews = this.createListener(() => this.stepAside());
   }
 
   place(): void {
@@ -55,6 +62,11 @@ export class TournamentPlayersView extends Node implements LevelPart {
   /** Shows beside the player's card what they have just gained. */
   animateResults(delta: number): void {
     this.cards.find(({ player }) => player.player)?.animateResult(delta);
+  }
+
+  /** Makes space for the result of the level. */
+  private stepAside(): void {
+    this.runAction(ease(moveBy(1, -STEP_ASIDE * getSceneSize().width, 0), easeInOut(1.5)));
   }
 
   /** Moves the cards to their places. */

@@ -4,6 +4,7 @@ import { palette } from '../../../../content/draw/palette';
 import { skeleton } from '../../../../content/skeletons/rig/skeleton';
 import type { BundleSource } from '../../../../content/source';
 import { clouds, cloudsLine } from './clouds';
+import { flag } from './flag';
 import { drawIsland, drawPathStone, drawWaves } from './island';
 import { levelButton } from './levelButton';
 
@@ -15,7 +16,7 @@ export const bundles: BundleSource[] = [
   { bundle: 'level', skeletons: [skeleton('level_json', levelButton)] },
   {
     bundle: 'episodes_resources',
-    skeletons: [skeleton('clouds_json', clouds), skeleton('clouds_line_json', cloudsLine)],
+    skeletons: [skeleton('clouds_json', clouds), skeleton('clouds_line_json', cloudsLine), skeleton('flag_json', flag)],
     pictures: [
       { key: 'episode_bg_png', width: ISLAND, height: ISLAND, svg: () => drawIsland() },
       { key: 'path_png', width: 34, height: 28, svg: () => drawPathStone(palette.beach[0], palette.grass[1]) },
