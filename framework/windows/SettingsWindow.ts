@@ -11,6 +11,7 @@ import { TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
 import { Layout } from '../ui/layout/Layout';
 import { generateTTFText } from '../ui/text/generateTTFText';
 import { Window } from '../ui/window/Window';
+import { addCaption } from './addCaption';
 import { canVibrate, createEffectsSwitch, createGiveUpButton, createUserId } from './levelSettings';
 
 export const settingsWindowStyle = styleTable('SettingsWindow', {
@@ -83,14 +84,19 @@ export class SettingsWindow extends Window {
     const canChoose = quarvel.settings.getAvailableLanguages().length > 1 && !isInLevel;
     return [
       switches,
-      createEffectsSwitch(margin),
-      canChoose && this.createLanguageButton(),
+      createEffectsSwitch(),
+      this.withCaption(canChoose && this.createLanguageButton(), 'messages:Language'),
       ...this.createSocialRows(),
-      this.createCommunityButton(),
-      !isInLevel && this.createSupportButton(),
+      this.withCaption(this.createCommunityButton(), 'messages:Help'),
+      this.withCaption(!isInLevel && this.createSupportButton(), 'messages:SupportButton'),
       createGiveUpButton(button, () => this.close()),
       createUserId(),
     ];
+  }
+
+  /** Only the game "cardmarrow" has captions for its buttons. */
+  protected withCaption(control: Row, text: string): Row {
+    return control && quarvel.config.name === 'cardmarrow' ? addCaption(control, text) : control;
   }
 
   /** Creates a switch that follows the setting, also when it is changed elsewhere. */

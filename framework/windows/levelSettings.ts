@@ -9,10 +9,9 @@ import { levels } from '../levelsNamespace';
 import { quarvel } from '../quarvel';
 import { Button } from '../ui/buttons/Button';
 import { StateButton } from '../ui/buttons/StateButton';
-import { TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
-import { Layout } from '../ui/layout/Layout';
 import { onClick } from '../ui/pointer/onClick';
 import { generateOnlyText } from '../ui/text/generateOnlyText';
+import { addCaption } from './addCaption';
 
 addFonts({ SETTINGS_WINDOW_ID_TEXT: { size: 30, color: COLORS.DARK_TEXT_COLOR } });
 
@@ -25,7 +24,7 @@ const isMatch3 = () => quarvel.config.type === 'match3';
 export const canVibrate = (): boolean => isMatch3() && (quarvel.config.isNative || device.isMobile);
 
 /** Creates the switch for the effects that slow phones down. */
-export function createEffectsSwitch(margin: number): Node | undefined {
+export function createEffectsSwitch(): Node | undefined {
   if (!isMatch3() || device.isIos) return undefined;
   const { settings } = quarvel;
   const button = new StateButton({
@@ -34,8 +33,7 @@ export function createEffectsSwitch(margin: number): Node | undefined {
     onClick: (state) => settings.setFpsMode(state ? Settings.FPS_MODE_HIGH : Settings.FPS_MODE_LOW),
   });
   button.setState(settings.fpsMode === Settings.FPS_MODE_LOW ? 0 : 1);
-  const caption = generateOnlyText('messages:SettingsWindow.Effects', FONTS.WINDOW_SMALL_TEXT!);
-  return new Layout([caption, button], { direction: TOP_TO_BOTTOM, margin });
+  return addCaption(button, 'messages:SettingsWindow.Effects');
 }
 
 /** Creates the button that leaves the running level. `close` closes the window. */

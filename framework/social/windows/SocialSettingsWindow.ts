@@ -1,10 +1,7 @@
 import type { Node } from '../../../engine';
 import { calcSource } from '../../core/platform/calcSource';
-import { FONTS } from '../../core/styles/FONTS';
 import { quarvel } from '../../quarvel';
-import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
-import { Layout } from '../../ui/layout/Layout';
-import { generateTTFText } from '../../ui/text/generateTTFText';
+import { addCaption } from '../../windows/addCaption';
 import { type Row, SettingsWindow, settingsWindowStyle } from '../../windows/SettingsWindow';
 import { createSignInButtons } from '../views/createSignInButtons';
 import { FbButton } from '../views/FbButton';
@@ -22,14 +19,18 @@ export class SocialSettingsWindow extends SettingsWindow {
     const { social, flags } = quarvel;
     const canSignIn = !flags.nologin && social.getCodes().length > 0 && !sourcesWithoutSignIn.includes(calcSource());
     const invites = social.nativeInviteFriends || (social.isLoggedIn() && !flags.noviral);
-    return [canSignIn && !social.isLoggedIn() && this.createLoginButtons(), invites && this.createInviteButton()];
+    return [
+      canSignIn && !social.isLoggedIn() && this.createLoginButtons(),
+      this.withCaption(invites && this.createInviteButton(), 'messages:FBLoginOrInvite.Button.Invite'),
+    ];
   }
 
-  private createLoginButtons(): Node {
+  /** Several buttons have no captions of their own. */
+  private createLoginButtons(): Row {
+    const { social } = quarvel;
     const buttons = createSignInButtons({ ...settingsWindowStyle.button, onSuccess: () => this.close() });
-    if (quarvel.social.getCodes().length === 1) return buttons;
-    const caption = generateTTFText('messages:SignIn', FONTS.WINDOW_SMALL_TEXT!);
-    return new Layout([caption, buttons], { direction: TOP_TO_BOTTOM, margin: settingsWindowStyle.margin });
+    const text = `messages:${social.isInitialized() ? 'SignIn' : 'FBLoginOrInvite.Button.Connecting'}`;
+    return social.getCodes().length > 1 ? addCaption(buttons, text) : this.withCaption(buttons, text);
   }
 
   private createInviteButton(): Node {
