@@ -4,7 +4,7 @@ import { Border } from './Border';
 
 let borders: Border[] = [];
 
-/** Marks each node that begins a draw call with the call's number, and logs the calls; the next call removes the marks. */
+/** Logs the draw calls of a frame and marks the nodes that begin them. Called again, it removes the marks. */
 export function toggleDrawCalls(): void {
   if (borders.length === 0) showDrawCalls();
   else for (const border of borders.splice(0)) border.remove();
