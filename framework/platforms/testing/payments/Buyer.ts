@@ -24,6 +24,7 @@ const SECOND = 1000;
 /** The placements of payments and of the synchroniser. */
 const ROWS = /ompensa|^sync/;
 const SHOP = 'ShopWindow';
+const HERO = { code: 'dwarf', stage: 1 };
 /** Rubies of a new player. */
 const START_GOLD = 15;
 /** Rubies that each product brings here: the digits of the player's rubies tell what was delivered. */
@@ -154,6 +155,9 @@ export class Buyer {
       this.world.load();
       // A login that finds another player's progress reloads the page.
     } while (this.needsReload);
+    // The server's copy of an island without units counts as damaged.
+    const { game } = this.world;
+    if (game.map.listUnits().length === 0) game.place(HERO, game.map.findEmptySlot(1, 1)!);
     quarvel.placements = new Placements(createCommonPlacements().filter(({ name }) => ROWS.test(name)));
     quarvel.placements.run('INTERMEDIATE');
   }
@@ -247,8 +251,9 @@ export class Buyer {
       if (player !== this.players.at(-1)) await this.changePlayer(player);
       for (let visit = 0; visit < 4; visit++) {
         await this.leave({ goesToOther: true });
-        for (let minute = 0; minute < 7; minute++) {
+        for (let quietMinutes = 0; quietMinutes < 7; quietMinutes++) {
           await this.wait(30);
+          if (this.windows.isActive()) quietMinutes = 0;
           this.closeWindows();
           await this.play(30);
         }
