@@ -46,12 +46,15 @@ interface PlayButtonOptions {
 /** The big button that starts the player's next level. After a victory it counts up. */
 export class PlayButtonView extends Node {
   private readonly model = quarvel.playButton!;
-  private button?: Button;
+  /** Holds the button. The handler that hides this view stops the view's own animations. */
+  private readonly face = new Node();
 
   constructor(private readonly options: PlayButtonOptions = {}) {
     super();
     const { model } = this;
     this.setAnchorPoint(0.5, 0.5);
+    this.face.setAnchorPoint(0.5, 0.5);
+    this.addChild(this.face);
     this.rebuild();
     const { x, y } = forMode(playButtonStyle.position);
     // Keeps the distance from the lower edge on high screens.
@@ -71,8 +74,8 @@ export class PlayButtonView extends Node {
   }
 
   private rebuild(): void {
-    this.button?.removeFromParent();
-    this.button = new Button({
+    const { face } = this;
+    const button = new Button({
       width: playButtonStyle.width,
       height: playButtonStyle.height,
       padding: playButtonStyle.padding,
@@ -80,9 +83,10 @@ export class PlayButtonView extends Node {
       text: this.getText(),
       onClicked: () => this.model.onClick(),
     });
-    this.setContentSize(this.button.width, this.button.height);
-    this.button.setPosition(this.width / 2, this.height / 2);
-    this.addChild(this.button);
+    for (const node of [this, face]) node.setContentSize(button.width, button.height);
+    for (const node of [face, button]) node.setPosition(this.width / 2, this.height / 2);
+    face.removeAllChildren();
+    face.addChild(button);
   }
 
   private getLook(): ButtonSettings {
@@ -108,15 +112,16 @@ export class PlayButtonView extends Node {
 
   /** Counts up to the next level. */
   private animatePassLevel(): void {
-    this.stopAllActions();
+    const { face } = this;
+    face.stopAllActions();
     const update = call(() => this.rebuild());
     if (!hasNumber()) {
-      this.runAction(sequence(delay(1.1), update));
+      face.runAction(sequence(delay(1.1), update));
       return;
     }
     if (!this.options.isSmall) this.addTransition();
     const sound = playSound(bundles.main?.urls.play_button_effect);
-    this.runAction(sequence(delay(1.1), scaleTo(0.15, 1.3), update, sound, scaleTo(0.2, 1)));
+    face.runAction(sequence(delay(1.1), scaleTo(0.15, 1.3), update, sound, scaleTo(0.2, 1)));
   }
 
   private addTransition(): void {
@@ -126,7 +131,7 @@ export class PlayButtonView extends Node {
     burst.setPosition(this.width / 2, this.height / 2);
     burst.setCompleteListenerRemove();
     this.addChild(burst, 1);
-    this.runAction(
+    burst.runAction(
       sequence(
         delay(0.6),
         call(() => burst.setAnimation(0, 'animation')),
