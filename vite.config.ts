@@ -1,6 +1,7 @@
 import { execFile } from 'node:child_process';
 import { cpSync, existsSync, writeFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
+import { promisify } from 'node:util';
 import { defineConfig, type Plugin } from 'vite';
 import game from './package.json' with { type: 'json' };
 import { fillPageHead } from './tools/fillPageHead.mjs';
@@ -56,15 +57,18 @@ const leaveOutUnusedParts: Plugin = {
   load: (id) => Object.entries(unusedParts).find(([part]) => id.endsWith(`pixi.js/lib/${part}.mjs`))?.[1],
 };
 
-/** Builds the example game's bundles on the development server, when a page that shows them is requested. */
+const buildExample = () => promisify(execFile)('node', ['tools/packExample.mjs'], { cwd: import.meta.dirname });
+
+/** Builds the example game's bundles on the development server as soon as a page asks for their manifest. */
 const packExample: Plugin = {
   name: 'pack-example',
-  configureServer(server) {
-    server.middlewares.use((request, _response, next) => {
-      if (!/^\/(stones|gallery)\.html/.test(request.url!)) return next();
-      execFile('node', ['tools/packExample.mjs'], { cwd: import.meta.dirname }, (error, _output, faults) => {
-        next(error && new Error(faults));
-      });
+  apply: 'serve',
+  async load(id) {
+    if (id.endsWith('/tests/stones/manifest.ts')) await buildExample();
+  },
+  configureServer({ middlewares }) {
+    middlewares.use('/tests/stones/packed/manifest.json', (_request, _response, next) => {
+      buildExample().then(() => next(), next);
     });
   },
 };

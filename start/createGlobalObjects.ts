@@ -174,6 +174,7 @@ export function createGlobalObjects(options: StartOptions): void {
   quarvel.dailyCup = services.createDailyCup();
   quarvel.weeklyCup = services.createWeeklyCup();
   game.createServices?.();
+  quarvel.playButton = services.createPlayButton();
   quarvel.dailyLevel = services.createDailyLevel();
   quarvel.user.reports.calcIdfa();
   quarvel.rewardedAdsManager = platform?.createAds?.() ?? new RewardedAdsManager();

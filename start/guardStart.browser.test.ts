@@ -7,12 +7,12 @@ test('an error during the start offers a reload only after the downloads, until 
   vi.useFakeTimers();
   const isLoading = vi.spyOn(resources, 'isLoading').mockReturnValue(true);
   const readOffer = () => document.getElementById('startScreen')?.textContent;
-  guardStart();
+  guardStart('a fault');
   vi.advanceTimersByTime(60_000);
   expect(readOffer()).toBeUndefined();
   isLoading.mockReturnValue(false);
   vi.advanceTimersByTime(10_000);
-  expect(readOffer()).toContain('An error occurred');
+  expect(readOffer()).toContain('a fault');
   Object.assign(quarvel, { allInitialized: true, scenes: { isSceneShown: () => true } });
   vi.advanceTimersByTime(1000);
   expect(readOffer()).toBeUndefined();

@@ -6,15 +6,16 @@ import { startScreen } from './startScreen';
 /** Interval of the checks, in milliseconds. */
 const PAUSE = 500;
 /** Number of checks in a row without progress after which the start counts as failed. */
-const PATIENCE = 10;
+const PATIENCE = import.meta.env.DEV ? 1 : 10;
 
 let isWatching = false;
 
 /**
  * Call it after an error during the start, which may be harmless. Offers a reload if the first scene doesn't appear soon
- * after the last download, instead of an endless loading screen. A scene that appears later removes the offer.
+ * after the last download, instead of an endless loading screen. A scene that appears later removes the offer. On the
+ * development server, the offer comes sooner and shows the error's message.
  */
-export function guardStart(): void {
+export function guardStart(message: string): void {
   if (isWatching || isOver()) return;
   isWatching = true;
   let idleChecks = 0;
@@ -23,7 +24,7 @@ export function guardStart(): void {
     idleChecks = resources.isLoading() || appVisibility.hidden ? 0 : idleChecks + 1;
     const isFailed = idleChecks === PATIENCE;
     if (isFailed || isOver()) clearInterval(timer);
-    if (isFailed && !isOver()) startScreen.tellOfError(isOver);
+    if (isFailed && !isOver()) startScreen.tellOfError(isOver, import.meta.env.DEV ? message : undefined);
   }, PAUSE);
 }
 

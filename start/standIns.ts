@@ -9,6 +9,7 @@ import type { Episodes } from '../framework/levels/episodes/Episodes';
 import { FakeEpisodes } from '../framework/levels/episodes/FakeEpisodes';
 import { FriendRequests } from '../framework/levels/FriendRequests';
 import { FriendSorter } from '../framework/levels/FriendSorter';
+import type { PlayButton } from '../framework/levels/map/PlayButton';
 import { Progress } from '../framework/levels/Progress';
 import { UserResult } from '../framework/levels/UserResult';
 import { Chat } from '../framework/social/Chat';
@@ -27,6 +28,7 @@ export const standIns = {
   createBountyManager: () => new BountyManager(),
   createDailyCup: (): DailyCup | undefined => undefined,
   createWeeklyCup: (): DailyCup | undefined => undefined,
+  createPlayButton: (): PlayButton | undefined => undefined,
   createDailyLevel: (): DailyLevel | undefined => undefined,
   createToolbar: () => new Toolbar(),
   createExclamation: () => new Exclamation(),

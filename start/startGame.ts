@@ -38,9 +38,13 @@ export function startGame(game: GameModule, page: PageConfig, ...manifests: [Man
     delete window.logTimeStart;
     return;
   }
-  quarvel.config = createConfig(page);
   quarvel.errorHandler = new ErrorHandler();
+  quarvel.errorHandler.onError = (message) => {
+    guardStart(message);
+    if (isInsideApp()) reviveGame();
+  };
   quarvel.errorHandler.install();
+  quarvel.config = createConfig(page);
   quarvel.restClient = new RestClient();
   quarvel.allInitialized = false;
   for (const { bundles, folder } of manifests) unminifyBundles(bundles, folder);
@@ -48,10 +52,6 @@ export function startGame(game: GameModule, page: PageConfig, ...manifests: [Man
   // The phone app passes its results by calling global services.
   if (isInsideApp()) Object.assign(window, { quarvel });
   if (isInsideApp() && !isInsideIosApp()) Object.assign(window, { closeApplication });
-  quarvel.errorHandler.onError = () => {
-    guardStart();
-    if (isInsideApp()) reviveGame();
-  };
   // The platform determines the storage keys of the player's saves, so nothing can start without it.
   const { resolutions } = manifests[0].buildConfig;
   const platform = loadPlatform();

@@ -25,8 +25,8 @@ export const startScreen = {
   offerRestart: () => offerReload('Please check your internet connection'),
 
   /** Offers a reload after an error. The offer disappears when `isOver` returns true. */
-  tellOfError(isOver: () => boolean): void {
-    offerReload('An error occurred');
+  tellOfError(isOver: () => boolean, message = 'An error occurred'): void {
+    offerReload(message);
     const timer = setInterval(() => {
       if (!isOver()) return;
       clearInterval(timer);

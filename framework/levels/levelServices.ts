@@ -3,6 +3,7 @@ import { quarvel } from '../quarvel';
 import { DailyCup } from './cup/DailyCup';
 import { DailyLevel } from './daily/DailyLevel';
 import { HoseEpisodes } from './map/HoseEpisodes';
+import { PlayButton } from './map/PlayButton';
 import { LevelPlot } from './play/LevelPlot';
 import { LevelResults } from './results/LevelResults';
 import { LevelToolbar } from './toolbar/LevelToolbar';
@@ -16,6 +17,7 @@ export const levelServices: GameModule['services'] = {
   createWeeklyCup: () =>
     WEEKLY_CUP_PROJECTS.includes(quarvel.config.name) ? new DailyCup(DailyCup.TYPE_WEEKLY) : undefined,
   createUserResult: () => new LevelResults(),
+  createPlayButton: () => new PlayButton(),
   createDailyLevel: () => new DailyLevel(),
   createPlot: () => new LevelPlot(),
   createToolbar: () => new LevelToolbar(),

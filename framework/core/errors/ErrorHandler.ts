@@ -12,7 +12,7 @@ const TASK_RUNNER = 'http://localhost:3201';
 /** Reports uncaught errors of the page to the server, at most one an hour: a broken game can throw in every frame. */
 export class ErrorHandler {
   /** Called after every error, also when it isn't sent. */
-  onError: () => void = noop;
+  onError: (message: string) => void = noop;
   private lastSend = 0;
 
   install(): void {
@@ -20,24 +20,25 @@ export class ErrorHandler {
     window.onerror = null;
     window.addEventListener('error', ({ message, filename, lineno, colno, error }) => {
       const place = error?.stack ? [] : [`URL: ${filename}`];
-      this.report([`Message: ${message}`, ...place, `Line: ${lineno}`, `Column: ${colno}`, describe(error)]);
+      this.report(message, [...place, `Line: ${lineno}`, `Column: ${colno}`, describe(error)]);
     });
     window.addEventListener('unhandledrejection', ({ reason }) => {
-      this.report([`Message: ${reason?.message ?? reason}`, describe(reason)]);
+      this.report(reason?.message ?? String(reason), [describe(reason)]);
     });
   }
 
   /** Reports an error that the game could handle. */
   logError(message: string, error?: Error): void {
     console.error(message, error ?? '');
-    this.report([`Message: ${message}`, ...(error ? [describe(error)] : [])]);
+    this.report(message, error ? [describe(error)] : []);
   }
 
-  private report(items: string[]): void {
-    const text = `${[...this.getBaseMessage(), ...items].join(' - ').replace(/\r\n|\r|\n/g, ' - ')} `;
-    const { ignoredErrors = [], workerTaskId = '' } = quarvel.config;
+  private report(message: string, details: string[]): void {
+    const items = [...this.getBaseMessage(), `Message: ${message}`, ...details];
+    const text = `${items.join(' - ').replace(/\r\n|\r|\n/g, ' - ')} `;
+    const { ignoredErrors = [], workerTaskId = '' } = quarvel.config ?? {};
     if (ignoredErrors.some((ignored) => text.includes(ignored))) return;
-    this.onError();
+    this.onError(message);
     const task = `${TASK_RUNNER}/tasks/finish/${encodeURIComponent(workerTaskId)}`;
     if (workerTaskId && quarvel.flags) quarvel.restClient.post(task, { result: text });
     const now = Date.now();

@@ -39,7 +39,9 @@ export class HoseEpisodes extends Episodes implements MainObject {
 
   constructor() {
     super();
-    const { user, friends } = quarvel;
+    const { user, friends, metha } = quarvel;
+    // Games with buildings replace it.
+    metha.mainObject = this;
     user.on('incLevel', () => {
       this.currentLevel = undefined;
     });

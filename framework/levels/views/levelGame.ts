@@ -1,0 +1,32 @@
+import type { GameModule } from '../../flow/GameModule';
+import { registerMissionWindows } from '../../missions/windows/registerMissionWindows';
+import { createLevelIcons } from '../createLevelIcons';
+import { levelServices } from '../levelServices';
+import { EpisodesScene } from '../map/views/EpisodesScene';
+import { createLevelPlacements } from '../play/levelPlacements';
+import { registerLevelStoreWindows } from '../windows/registerLevelStoreWindows';
+import { registerLevelWindows } from '../windows/registerLevelWindows';
+import { createLevelMenuBarItems } from './createLevelMenuBarItems';
+
+/**
+ * What games with a map of levels have in common. A game adds its rules, its scene and its styles:
+ *
+ *     export const stonesGame: GameModule = {
+ *       ...levelGame,
+ *       createGame: (level, options) => new Stones(level, options),
+ *       levelScene: StonesScene,
+ *       dress: dressStones,
+ *     };
+ */
+export const levelGame = {
+  mainScene: EpisodesScene,
+  services: levelServices,
+  registerWindows(windows) {
+    registerLevelWindows(windows);
+    registerMissionWindows(windows);
+  },
+  registerStoreWindows: registerLevelStoreWindows,
+  createSideBarIcons: createLevelIcons,
+  createMenuBarItems: createLevelMenuBarItems,
+  createPlacements: createLevelPlacements,
+} satisfies Partial<GameModule>;
