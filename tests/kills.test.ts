@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { Dice } from '../framework/core/testing/Dice';
 import type { Unit } from '../merge/model/Unit';
 import { openGame } from './openGame';
+import { crash } from './support/crash';
 import { Island } from './support/Island';
 
 /** Number of killed pages. `npm run torture pages` sets a higher one. */
@@ -10,12 +11,7 @@ const KILLS = Number(process.env.KILLS ?? 4);
 
 /** Ways in which a page can end. */
 const ways: Record<string, (page: Page) => Promise<unknown>> = {
-  crash: async (page) => {
-    const session = await page.context().newCDPSession(page);
-    // A crashed page never resolves the command.
-    session.send('Page.crash').catch(() => {});
-    await page.waitForEvent('crash');
-  },
+  crash,
   leave: (page) => page.goto('about:blank'),
   close: (page) => page.close(),
 };

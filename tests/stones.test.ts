@@ -12,9 +12,12 @@ import { launchBrowser, skipPixels, waitFor } from './openGame';
 import type { Stones } from './stones/Stones';
 import type { StonesScene } from './stones/views/StonesScene';
 import { CupServer } from './support/CupServer';
+import { crash } from './support/crash';
 import { GameServer } from './support/GameServer';
 
 const START_TIMEOUT_MS = 120_000;
+/** Number of levels whose pages are killed: fewer than in `kills.test.ts`, because each needs three starts. */
+const KILLS = Math.ceil(Number(process.env.KILLS ?? 4) / 10);
 
 let browser: Browser;
 
@@ -101,6 +104,14 @@ async function tapLevel(page: Page): Promise<void> {
   await page.mouse.click(x, y);
 }
 
+/** Opens the start window of the player's next level. */
+async function askToPlay(page: Page): Promise<void> {
+  await page.evaluate(() =>
+    quarvel.metha.displayWhenFreeFocus({ focus: 'test', action: (next) => quarvel.metha.wantsToPlay(next) }),
+  );
+  await waitFor(page, isWindowOpen);
+}
+
 /** Presses the main button of the window that is open or about to open. */
 async function pressButtonOf(page: Page, name: string): Promise<void> {
   await waitFor(page, isWindowOpen);
@@ -122,6 +133,9 @@ const win = (page: Page) =>
     }
     return { lives: quarvel.lives!.amount, gold: quarvel.user.gold, level: quarvel.user.level };
   });
+
+/** Waits in the page until the last changes are in local storage. */
+const whenStored = (page: Page) => page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 1100)));
 
 /** Makes the player one of the second episode, with a win streak and a treasure search. */
 const becomeExperienced = (page: Page) =>
@@ -145,10 +159,7 @@ test('boosters, moves and rewards are paid once, also when the page is killed ri
   const context = await openDevice();
   const first = await openMap(context);
   await becomeExperienced(first);
-  await first.evaluate(() =>
-    quarvel.metha.displayWhenFreeFocus({ focus: 'test', action: (next) => quarvel.metha.wantsToPlay(next) }),
-  );
-  await waitFor(first, isWindowOpen);
+  await askToPlay(first);
   const owned = await first.evaluate(() => {
     const { boostersBefore } = quarvel.windows.currentWindow() as unknown as { boostersBefore: BoostersBefore };
     boostersBefore.list[0]!.onClick();
@@ -213,6 +224,52 @@ test('boosters, moves and rewards are paid once, also when the page is killed ri
   await waitFor(second, () => !levels.currentGame);
   expect(await readProgress(second)).toMatchObject({ lives: 4, level: 3, shovels: 3, streak: 2 });
 });
+
+test(
+  `a killed page costs a level neither boosters nor lives (${KILLS} times)`,
+  async () => {
+    const look = () => {
+      const { boostersCounter, lives } = quarvel;
+      const { moves } = (levels.currentGame ?? levels.gameSyncer.getInfo() ?? {}) as Partial<Stones>;
+      return { boosters: [5, 6, 7].map((id) => boostersCounter.getAmount(id)), lives: lives!.amount, moves };
+    };
+    for (let kill = 0; kill < KILLS; kill++) {
+      const context = await openDevice();
+      const first = await openMap(context);
+      await becomeExperienced(first);
+      await whenStored(first);
+      const before = await first.evaluate(look);
+      await askToPlay(first);
+      await first.evaluate(() => {
+        const { boostersBefore } = quarvel.windows.currentWindow() as unknown as { boostersBefore: BoostersBefore };
+        for (const booster of boostersBefore.list) booster.onClick();
+      });
+      await pressButtonOf(first, 'levelstartwindow');
+      await waitFor(first, () => levels.currentGame);
+      // Changes are stored after a second. The level's first effects come later.
+      const delay = 1100 + 400 * kill;
+      await new Promise((resolve) => setTimeout(resolve, delay));
+      await crash(first);
+
+      const second = await openMap(context);
+      const after = await second.evaluate(look);
+      // Each booster is taken together with its effect, which is saved as a game in progress.
+      const isUsed = after.boosters.join() !== before.boosters.join();
+      expect([after.lives, isUsed], `killed after ${delay} ms`).toEqual([before.lives, after.moves !== undefined]);
+      await askToPlay(second);
+      await pressButtonOf(second, 'levelstartwindow');
+      await waitFor(second, isPlaying);
+      await second.evaluate(() => (levels.currentGame as Stones).tap({ column: 0, row: 0 }));
+      await whenStored(second);
+      const half = await second.evaluate(look);
+      await crash(second);
+      const third = await openMap(context);
+      expect(await third.evaluate(look)).toEqual(half);
+      await context.close();
+    }
+  },
+  KILLS * 300_000,
+);
 
 test('turning the phone lays out the level again while the game goes on', async () => {
   const page = await openMap(await openDevice());
