@@ -54,7 +54,7 @@ export const goods = (key: string, svg: () => string): Picture =>
   picture(key, 300, 250, () => rays(150, 130, 122, '#ffd75e', { count: 14, opacity: 0.7 }) + svg());
 const heap = (key: string, stage: string, size: number) => goods(key, () => unit(stage, 150, 236, size));
 
-/** The market's cart in two layers, back and front; bought units are drawn between them. */
+/** One side of the market's cart. */
 const wood = (y: number, height: number, [from, to]: Shade) => {
   const top = 22 - (y - 20) * 0.12;
   return `<path d="M${top} ${y}H${189 - top}L${189 - top - 10} ${y + height}H${top + 10}Z" fill="${vertical(from, to)}" stroke="#6d3f1e" stroke-width="4" stroke-linejoin="round"/>`;
@@ -116,6 +116,7 @@ export const shopPictures: BundleSource[] = [
       ),
       picture('units_shop_timer', 66, 66, () => things.clock(33, 33, 66)),
       picture('units_shop_lock', 190, 190, () => things.lock(95, 95, 186)),
+      // The bought units are drawn between the two sides.
       picture('cart_back', 189, 139, () => wood(28, 40, ['#8a5a33', '#6d4424'])),
       picture(
         'cart_front',

@@ -23,7 +23,7 @@ const texts: Record<AlertType, string> = {
   NEARLY: 'nearlyDoneGiveUp',
 };
 
-/** Warning before the player gives up. It is shown once an offer. */
+/** Warning before the player gives up. Shown once per offer. */
 export class GiveUpAlert {
   private isShown = false;
   private hasChangedMind = false;

@@ -45,7 +45,7 @@ test('each offer costs more, and rich players are first offered more moves', () 
   expect(listOffers(2)).toEqual(large);
 });
 
-test('a payment counts after a purchase for gold, and is paid out in gold after the game', () => {
+test('a paid offer adds moves during the level, and gives gold instead after its end', () => {
   const offer = new Prolongation(game);
   const product = { moves: 10, bonus: 1, compensateReward: { gold: 400 } } as MoneyProduct;
   offer.addBoughtMoves(5, 100);

@@ -11,7 +11,7 @@ interface LevelChoice {
   seed: RandomSeed;
 }
 
-/** Players who have passed all episodes play the levels of this one and later ones again. */
+/** After the last episode, levels are repeated from this episode on. */
 const FIRST_REPLAYED_EPISODE = 5;
 
 /** Holds the number of episodes, which all episodes share. */

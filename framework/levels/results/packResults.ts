@@ -4,7 +4,7 @@ import { read } from '../../core/read';
 /** A number for each level of an episode that has one. */
 export type ByLevel = Record<number, number>;
 
-/** The number of stars is a digit of base 4. */
+/** The stars of an episode form one number, with a digit from 0 to 3 for each level. */
 const STARS_BASE = 4;
 
 const levelNumbers = Array.from({ length: LEVELS_PER_EPISODE }, (_, level) => level);

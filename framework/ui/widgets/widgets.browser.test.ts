@@ -54,7 +54,7 @@ test("a row has the size of its contents, and a pulsing node doesn't move its ne
   expect(places(column.children, 'y')).toEqual([150, 50]);
 });
 
-test('x padding replaces a side of 0', () => {
+test('`x` sets the padding of each side that has none of its own', () => {
   expect(wrapWithPadding(box(), { left: 0, right: 5, x: 12, top: 3 }).width).toBe(118);
 });
 

@@ -43,12 +43,12 @@ test('a building finished in the hand brings its stars into the merge', () => {
   expect([world.describe()['1_1'], stars]).toEqual(['wood_4', [10]]);
 });
 
-test('the master builder finishes the site below, and the time used is not restored', () => {
+test('the instant worker finishes the site below, and the time used is not restored', () => {
   const world = new TestWorld({ units: { '1_1': site(40), '5_5': site(40), '8_8': master } });
   world.start();
   world.drag(8, 8, 1, 1);
   const worker = () => world.game.map.listAvailableUnits({ code: 'worker' })[0];
-  // A working master builder can't be moved.
+  // A working instant worker can't be moved.
   expect(worker().isMoveable()).toBe(false);
   DataLoader.processSaveQueue();
   world.crash();

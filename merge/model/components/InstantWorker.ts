@@ -12,7 +12,7 @@ import { Buildable } from './Buildable';
 const FULL_LIMIT = parseInterval('1 hour');
 
 /**
- * The master builder. Dropped on a building site, it finishes the building at once, until its hour of building time is
+ * The instant worker. Dropped on a building site, it finishes the building at once, until its hour of building time is
  * used up.
  */
 export class InstantWorker extends Component {

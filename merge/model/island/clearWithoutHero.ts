@@ -4,7 +4,7 @@ import { Families } from '../families/Families';
 import type { CellEntry } from '../UnitRecord';
 import { isKnownUnit } from './isKnownUnit';
 
-/** Level from which a game continues without a hero. */
+/** From this level on, an island without a hero is kept. */
 const SAFE_LEVEL = 3;
 
 /**

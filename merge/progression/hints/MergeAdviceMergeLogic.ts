@@ -45,7 +45,7 @@ export class MergeAdviceMergeLogic extends MergeAdviceBaseLogic {
     return [...kinds.values()];
   }
 
-  /** Returns a drag within one cluster: of a unit that the others don't need to stay connected, onto its neighbour. */
+  /** Returns a drag of one unit onto its neighbour. The cluster's other units stay connected. */
   merge({ cells, stage }: Cluster): [Cell, Cell] | undefined {
     Random.seed(100 * cells.length + stage);
     const mixed = shuffle([...cells]);

@@ -124,7 +124,7 @@ test('the dragon quest starts late for players who already have the king, unless
   expect(isWaiting()).toBe(false);
 });
 
-test('a completed hero removes the quests for its items, but no finished quest', () => {
+test('completing a hero removes the open quests for its items and keeps finished ones', () => {
   const world = new TestWorld();
   const { quests, createUnit } = world.start();
   quests.quests = [];
