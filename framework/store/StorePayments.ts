@@ -2,7 +2,7 @@ import { ReportStream } from '../core/errors/ReportStream';
 import { noop } from '../core/noop';
 import { ONE_MINUTE } from '../core/time/durations';
 import { hasPaused } from '../core/time/wallClock';
-import { withTimeout } from '../core/time/withTimeout';
+import { withTimeLimit } from '../core/time/withTimeLimit';
 import { DataLoader } from '../data/DataLoader';
 import { DataLoaderTypes } from '../data/DataLoaderTypes';
 import { quarvel } from '../quarvel';
@@ -287,7 +287,7 @@ export abstract class StorePayments extends Payments {
     this.isSearching = true;
     const { changes } = book;
     try {
-      const found = await withTimeout(this.findUnfinished(), SEARCH_TIMEOUT_MS);
+      const found = await withTimeLimit(this.findUnfinished(), SEARCH_TIMEOUT_MS);
       if (found && changes === book.changes) {
         for (const purchase of found) this.addFound(purchase);
         if (found.length === 0) book.settle();

@@ -1,4 +1,4 @@
-import { withTimeout } from '../../core/time/withTimeout';
+import { withTimeLimit } from '../../core/time/withTimeLimit';
 import { quarvel } from '../../quarvel';
 import { askStoreServer } from '../../store/askStoreServer';
 import type { MoneyProduct } from '../../store/MoneyProducts';
@@ -41,7 +41,7 @@ export class SPMobagePayments extends MobagePayments {
   private async createTransaction(product: MoneyProduct): Promise<Transaction> {
     const { user } = quarvel;
     const { clientData } = quarvel.social as SPMobage;
-    await withTimeout(new Promise<void>((resolve) => clientData.checkAccessToken(resolve)), TOKEN_TIMEOUT_MS);
+    await withTimeLimit(new Promise<void>((resolve) => clientData.checkAccessToken(resolve)), TOKEN_TIMEOUT_MS);
     const query = {
       userId: user.id.slice(user.id.indexOf(':') + 1),
       id: findSku(product.key),

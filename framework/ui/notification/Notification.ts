@@ -1,6 +1,6 @@
 import { director, Sprite } from '../../../engine';
 import { Messages } from '../../core/Messages';
-import { withTimeout } from '../../core/time/withTimeout';
+import { withTimeLimit } from '../../core/time/withTimeLimit';
 import { quarvel } from '../../quarvel';
 import { loadPicture } from '../sprites/loadPicture';
 import { type NotificationOptions, NotificationView, notificationStyle } from './NotificationView';
@@ -50,7 +50,7 @@ export class Notification {
 }
 
 async function createPicture(address: string): Promise<Sprite> {
-  await withTimeout(loadPicture(address), PICTURE_TIMEOUT_MS);
+  await withTimeLimit(loadPicture(address), PICTURE_TIMEOUT_MS);
   const picture = new Sprite(address);
   picture.setScale(PICTURE_SCALE);
   return picture;
