@@ -1,3 +1,4 @@
+import { translations } from '../texts/translations';
 import { unitStages } from './unitStages';
 
 /** Properties of a bundle in the manifest, apart from its contents. */
@@ -48,7 +49,7 @@ for (const terrain of ['ice', 'purple', 'sand', 'blue']) {
 for (const family of Object.keys(unitStages)) virtual(`unit_${family}`, 'game');
 
 /** Languages of the game; each has a bundle of texts. */
-export const languages = 'ar de en es fr it ja ko lv nl pl pt ru tr zh'.split(' ');
+export const languages = ['en', ...Object.keys(translations)].sort();
 own(languages.map((language) => `language_${language}`).join(' '));
 
 const island = { width: 80, height: 80 };

@@ -4,6 +4,7 @@ import { beforeAll, describe, expect, test } from 'vitest';
 import { type BundleEntry, bundles } from '../../framework/resources/bundles';
 import { getDocument } from '../../framework/resources/documents';
 import { unminifyBundles } from '../../framework/resources/unminifyBundles';
+import { questGoals } from '../quests/goals';
 import { levelGameTexts } from '../texts/levelGames';
 import { catalogue } from './catalogue';
 import { neededNames } from './neededNames';
@@ -111,6 +112,6 @@ describe('the packed bundles', () => {
 
   test('include the quests in the manifest', () => {
     const quests = getDocument<{ quests: object }>(bundles.main!.jsons.quests_data_json as string);
-    expect(Object.keys(quests!.quests)).toHaveLength(117);
+    expect(Object.keys(quests!.quests)).toEqual(Object.keys(questGoals));
   });
 });

@@ -1,8 +1,11 @@
 import { expect, test } from 'vitest';
+import { defaults } from '../../framework/core/config/projects';
 import { pushTypes } from '../../framework/data/reminders/pushTypes';
 import { bundles } from '../documents';
 import { languages } from '../pack/catalogue';
+import { unitNames } from '../units';
 import { everywhere } from './everywhere';
+import { familyNames } from './families';
 import { dictionaryOf, textsOf } from './index';
 import { levelGameTexts } from './levelGames';
 import type { Texts } from './Texts';
@@ -21,6 +24,15 @@ const placeholdersOf = (text: string | string[] = '') =>
     .join();
 
 const english: Texts = Object.assign({}, levelGameTexts, ...Object.values(dictionaryOf('en')));
+
+test('every family has a name, and its stages too', () => {
+  expect(Object.keys(familyNames).sort()).toEqual(Object.keys(unitNames).sort());
+});
+
+test('players can choose every language that has texts, by its own name', () => {
+  expect([...defaults.languages].sort()).toEqual(languages);
+  expect(languages.filter((language) => !everywhere[language])).toEqual([]);
+});
 
 test('every reminder has a text and a title', () => {
   const keys = Object.values(pushTypes).flatMap(({ key }) => [key, `${key}.Title`]);

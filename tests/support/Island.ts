@@ -25,8 +25,6 @@ interface IslandOptions {
   facebookId?: string;
 }
 
-const { TYPE_BATTLEPASS, TYPE_COINS_TIME, TYPE_ENERGY_TIME } = missionTypes;
-
 /** Two unfinished quests: with these, the game starts no others. */
 const quests = { quests: ['r_bonusmerge', 'r_builditems'].map((id) => ({ id, goal: 99 })) };
 
@@ -34,8 +32,7 @@ const quests = { quests: ['r_bonusmerge', 'r_builditems'].map((id) => ({ id, goa
 const pixels = { level: 4, time: Date.now() };
 
 /** All timed events have just ended, so none begins during a test. */
-const restingMissions = () =>
-  [TYPE_BATTLEPASS, TYPE_COINS_TIME, TYPE_ENERGY_TIME].map((type) => ({ type, lastRemoved: Date.now() }));
+const restingMissions = () => Object.values(missionTypes).map((type) => ({ type, lastRemoved: Date.now() }));
 
 /** A player with this hero doesn't get the opening. Its cell is at the edge, out of the way of other units. */
 const hero: FieldRecord = { code: 'dwarf', stage: 1, x: 32, y: 40 };

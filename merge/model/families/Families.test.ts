@@ -6,10 +6,8 @@ import { Recipes } from './Recipes';
 const stage = (code: string, index: number) => Families[code].units[index];
 
 describe('Families', () => {
-  it('has 58 families with 300 stages, in the order that decides the next hero', () => {
+  it('lists the families in the order that decides the next hero', () => {
     const codes = Object.keys(Families);
-    expect(codes).toHaveLength(58);
-    expect(Object.values(Families).flatMap((family) => family.units)).toHaveLength(300);
     expect(codes.filter((code) => Families[code].type === 'hero')).toEqual(
       'dwarf king bear elf warlock troll knight'.split(' '),
     );

@@ -34,8 +34,9 @@ test('jobs go on while the game is closed; a job without its unit is dropped', (
 });
 
 test('a building that was finished while the game was closed is known when the scene enters', () => {
-  const world = new TestWorld({ units: { '1_1': shortSite } });
-  build(world.start().map.getUnit(1, 1));
+  const world = new TestWorld({ units: { '1_1': site, '3_1': shortSite } });
+  const { map } = world.start();
+  for (const x of [1, 3]) build(map.getUnit(x, 1));
   world.stop();
   world.wait(2 * minutes);
   const game = world.load();
