@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { languages } from '../content/pack/catalogue';
 import { missionTypes } from '../framework/data/missionTypes';
+import type { ImageFont } from '../framework/ui/text/ImageFont';
 import type { LabelTTF } from '../framework/ui/text/LabelTTF';
 import type { Window } from '../framework/ui/window/Window';
 import { Families } from '../merge/model/families/Families';
@@ -9,8 +10,14 @@ import { waitFor } from './openGame';
 import { bundlesOfWindows, listWindows, unitsOfWindows, type WindowCall } from './support/everyWindow';
 import { Island } from './support/Island';
 
-/** Smallest font size of the English texts on this test's small screen, in pixels. */
-const SMALLEST = 7.5;
+/**
+ * Smallest letter heights on small phones, in pixels. On an upright one, English texts have their full size; longer
+ * translations shrink to fit their boxes.
+ */
+const screens = [
+  { width: 667, height: 375, smallest: 5, english: 5 },
+  { width: 390, height: 844, smallest: 6, english: 11 },
+];
 
 const wheat = { code: 'wheat', stage: 3 };
 const listKinds = (...types: string[]) =>
@@ -39,9 +46,18 @@ async function findTiny({ calls, language, smallest }: Reading): Promise<string[
     const window = windows.currentWindow() as Window;
     while (!window.initializedSuccess) await new Promise((resolve) => setTimeout(resolve, 10));
     window.runForAllChildren((node) => {
-      const { text, fontSize } = node as LabelTTF;
-      const size = fontSize * window.windowScale * pixels;
-      if (text && size < smallest) tiny.add(`${language} ${name}: ${text} (${size.toFixed(1)})`);
+      const label = node as LabelTTF | ImageFont;
+      const text = label.getString?.();
+      if (!text) return;
+      // The size of an image font includes the node's scale. The frame's own scale is still growing.
+      let size = label.getFontSize() * ('text' in label ? label.scaleX : 1);
+      let isGrowing = node.scaleX < 1 && node.numberOfRunningActions > 0;
+      for (let at = node.parent; at && at !== window; at = at.parent) {
+        size *= at === window.window ? window.windowScale : at.scaleX;
+        isGrowing ||= at !== window.window && at.scaleX < 1 && at.numberOfRunningActions > 0;
+      }
+      const height = 0.7 * size * pixels;
+      if (!isGrowing && height < smallest) tiny.add(`${language} ${name}: ${text} (${height.toFixed(1)})`);
     });
     for (const open of [...windows.list]) {
       windows.delete(open);
@@ -51,7 +67,7 @@ async function findTiny({ calls, language, smallest }: Reading): Promise<string[
   return [...tiny];
 }
 
-test('no window has a text below the smallest font size, in any language', async () => {
+test('no window has letters too small to read, in any language', async () => {
   const { page } = await Island.open(unitsOfWindows, { level: 12 });
   await page.evaluate(async (bundles) => {
     await quarvel.windows.fetchLate();
@@ -70,17 +86,16 @@ test('no window has a text below the smallest font size, in any language', async
   }, calls);
   expect(missing.sort()).toEqual(WITHOUT_CHECK);
   const tiny: string[] = [];
-  for (const [width, height] of [
-    [667, 375],
-    [375, 667],
-  ] as const) {
+  for (const { width, height, smallest, english } of screens) {
     await page.setViewportSize({ width, height });
     await waitFor(page, () => {
       const scene = quarvel.scenes.runningScene()!;
       return scene.width > scene.height === innerWidth > innerHeight;
     });
-    for (const language of languages)
-      tiny.push(...(await page.evaluate(findTiny, { calls, language, smallest: SMALLEST })));
+    for (const language of languages) {
+      const reading = { calls, language, smallest: language === 'en' ? english : smallest };
+      tiny.push(...(await page.evaluate(findTiny, reading)));
+    }
   }
   expect(tiny).toEqual([]);
 });

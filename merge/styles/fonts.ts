@@ -25,7 +25,7 @@ const likeDigits = (size: number): FontStyle => light(size, { stroke: { color: c
 
 /** Text sizes of all windows. Windows are drawn at one scale, so these sizes look the same in each of them. */
 const TEXT = 45;
-const SMALL_TEXT = 38;
+const SMALL_TEXT = 40;
 
 /** Overrides for the framework's `FONTS`. */
 export const fonts: Record<string, FontStyle> = {
@@ -41,7 +41,7 @@ export const fonts: Record<string, FontStyle> = {
   UNIT_PROB: dark(SMALL_TEXT),
   BUTTON_TEXT: onButton(50),
   BIG_BUTTON_TEXT: { ...onButton(70), color: COLORS.WHITE },
-  BUTTON_SMALL_TEXT: onButton(35),
+  BUTTON_SMALL_TEXT: onButton(SMALL_TEXT),
   FORCE_MESSAGE_TEXT: dark(45),
   PRICE_BUTTON_TEXT: onButton(60, { name: 'default' }),
   LIGHT_BUTTON_IMAGE_TEXT: light(35, { name: 'default' }),
@@ -53,38 +53,38 @@ export const fonts: Record<string, FontStyle> = {
   SIDEBAR_ICON_TEXT: dark(42),
   CONFIRM_AND_EXIT_TEXT: dark(TEXT),
 
-  MENUBAR_TEXT: light(46, { name: 'default' }),
+  MENUBAR_TEXT: light(52, { name: 'default' }),
   MENUBAR_TIMER_TEXT: light(30, { name: 'default' }),
-  MENUBAR_LEVEL_TEXT: light(48, { name: 'default' }),
+  MENUBAR_LEVEL_TEXT: light(52, { name: 'default' }),
   NOTIFICATION_TEXT: light(45),
   DIALOGUE_PERSON_TITLE_TEXT: light(44),
   TOOLTIP_TEXT: dark(36),
   TOOLTIP_FONT: dark(36),
 
   TILE_SHOP_OFFER_TEXT_LARGE: light(62),
-  TILE_SHOP_OFFER_TEXT_SMALL: light(35),
+  TILE_SHOP_OFFER_TEXT_SMALL: light(SMALL_TEXT),
   SHOP_LARGE_TILE_BUTTON_TEXT: onButton(48),
-  SHOP_SMALL_TILE_BUTTON_TEXT: onButton(32),
+  SHOP_SMALL_TILE_BUTTON_TEXT: onButton(SMALL_TEXT),
   SHOP_LIVES_PRODUCT_TILE_TITLE: light(60),
-  SHOP_LIVES_PRODUCT_TILE_DESCRIPTION_TEXT: dark(38),
+  SHOP_LIVES_PRODUCT_TILE_DESCRIPTION_TEXT: dark(43),
   SHOP_LIVES_PRODUCT_TILE_TIMER_TEXT: dark(46),
-  TILE_SHOP_BADGE_TEXT: dark(34),
+  TILE_SHOP_BADGE_TEXT: dark(45),
   TILE_SHOP_BADGE_AMOUNT_TEXT: dark(50),
   UNITS_SHOP_AMOUNT_TEXT: light(60),
   UNITS_SHOP_NAME_TEXT: dark(54),
   UNITS_SHOP_LEFT_TEXT: dark(46),
-  UNITS_SHOP_CART_TEXT: light(36),
-  UNITS_SHOP_LINE_TEXT: light(44),
+  UNITS_SHOP_CART_TEXT: light(SMALL_TEXT),
+  UNITS_SHOP_LINE_TEXT: light(46),
   UNITS_SHOP_TIMER_TEXT: light(48, { name: 'default' }),
-  UNITS_SHOP_RESET_TEXT: onButton(40),
+  UNITS_SHOP_RESET_TEXT: onButton(46),
 
   DAILY_TASK_REWARD_FONT: dark(SMALL_TEXT),
   DAILY_TASK_FONT: dark(TEXT),
-  DAILY_TASK_PROGRESS_FONT: light(34),
+  DAILY_TASK_PROGRESS_FONT: light(SMALL_TEXT),
   DAILY_TASK_CTA: dark(TEXT),
 
-  ROW_PLAYER_TEXT: dark(34),
-  ROW_TEXT: dark(34),
+  ROW_PLAYER_TEXT: dark(SMALL_TEXT),
+  ROW_TEXT: dark(SMALL_TEXT),
 
   SUBSCRIPTION_BUTTON_ADDITIONAL_TEXT: light(40, { stroke: IMAGE_FONT_STROKE, shadow: undefined }),
   SUBSCRIPTION_MAIN_TEXT: light(50, { stroke: IMAGE_FONT_STROKE, shadow: undefined }),

@@ -8,7 +8,7 @@ import { persons } from './persons';
 
 const windows: StylePatch<WindowStyle> = {
   Border: { x: 60, y: 110 },
-  titleCloseButtonMargin: 70,
+  titleCloseButtonMargin: 46,
   Title: {
     offsetY: -10,
     bg: {
@@ -92,8 +92,8 @@ export const tables: Record<string, object> = {
     },
   },
 
-  MenuBar: { margin: 44, smallMargin: 14, sideMargin: [14, 30, 60], top: 30 },
-  MenuBarItem: { background: { width: 240, height: 80, minWidth: 210 } },
+  MenuBar: { margin: 44, smallMargin: 14, sideMargin: [14, 30, 60], top: 30, rowMargin: 64 },
+  MenuBarItem: { background: { width: 240, height: 80, minWidth: 231 } },
   SceneControlButtonsView: { right: [16, 30, 60], top: 14, scale: [0.72, 0.85, 1] },
   SideBarSlot: { padding: { top: [390, 350, 330], x: 24 }, margin: 50, scale: [0.62, 0.8, 0.9] },
   SideBarIconView: {
@@ -103,6 +103,7 @@ export const tables: Record<string, object> = {
 
   LargeTileButton: { width: 230, height: 90 },
   SmallTileButton: { width: 150, height: 60 },
+  TileBadge: { share: 0.66, scale: 1.28 },
   LivesProductTile: {
     isSmall: false,
     width: 460,
@@ -111,7 +112,7 @@ export const tables: Record<string, object> = {
     title: { y: 385 },
     stripe: { image: 'tile_best_stripe_png', width: 470, height: 110, iconScale: 0.9 },
     plain: { icon: { y: 515, scale: 1.4 }, title: { y: 280 } },
-    description: { y: 255, width: 390, height: 130 },
+    description: { y: 250, width: 400, height: 150 },
     button: { y: 110, width: 320, height: 105 },
     attention: { x: 170, y: 165 },
     badge: { x: { align: 'left', dx: -39 }, y: { align: 'top', dy: 39 } },

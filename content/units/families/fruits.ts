@@ -52,14 +52,7 @@ const DRY = '#b7955a';
 export const fruits: Family[] = [
   crop({
     code: 'wheat',
-    names: [
-      'Pineapple Seed',
-      'Pineapple Sprout',
-      'Young Pineapple',
-      'Pineapple Plant',
-      'Pineapple',
-      'Tired Pineapple Plant',
-    ],
+    names: ['Pineapple Seed', 'Pineapple Sprout', 'Young Pineapple', 'Pineapple Plant', 'Pineapple', 'Tired Pineapple'],
     fruit: 'pineapple',
     sprout: [on(stem(26, { leaves: 5, bend: -10 }), -6, 6), on(stem(30, { leaves: 4, bend: 12 }), 8, 6)],
     look: { rotate: -24 },

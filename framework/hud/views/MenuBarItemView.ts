@@ -1,4 +1,4 @@
-import { call, type NineSlice, Node, Sprite, scaleTo, sequence, spawn, timed } from '../../../engine';
+import { call, forMode, type NineSlice, Node, Sprite, scaleTo, sequence, spawn, timed } from '../../../engine';
 import { COLORS } from '../../core/styles/COLORS';
 import type { Color } from '../../core/styles/Color';
 import { FONTS } from '../../core/styles/FONTS';
@@ -81,12 +81,13 @@ export class MenuBarItemView extends Node {
     return [{ text: String(value) }];
   }
 
-  /** `totalScale` scales the second part of the text, the maximum. */
+  /** `totalScale` scales the second part of the text, the maximum; 0 leaves it out. */
   protected createText(value: number, totalScale = 1): Node {
     const { size = 0, ...font } = FONTS.MENUBAR_TEXT!;
     const write = ({ text, color = font.color }: TextPart, index: number) =>
       generateTTFText(text, { ...font, color, size: index ? size * totalScale : size });
-    return new Layout(this.listTextParts(value).map(write));
+    const parts = this.listTextParts(value);
+    return new Layout((totalScale ? parts : parts.slice(0, 1)).map(write));
   }
 
   protected onChangeText(delta: number): void {
@@ -124,7 +125,7 @@ export class MenuBarItemView extends Node {
     const left = this.icon.width + textPadding.left;
     const room = this.width - left - textPadding.right - (this.button ? menuBarItemStyle.button.room : 0);
     let text = this.createText(value);
-    for (const scale of crowdedTotal.scale) if (text.width > room) text = this.createText(value, scale);
+    for (const scale of forMode(crowdedTotal.scales)) if (text.width > room) text = this.createText(value, scale);
     text.setScale(Math.min(1, room / text.width));
     this.text.removeAllChildren();
     this.text.addChild(text);

@@ -1,4 +1,4 @@
-import { delay, fadeIn, fadeOut, type Node, removeSelf, Sprite, sequence } from '../../../engine';
+import { delay, fadeIn, fadeOut, forMode, type Node, removeSelf, Sprite, sequence } from '../../../engine';
 import { COLORS } from '../../core/styles/COLORS';
 import type { Color } from '../../core/styles/Color';
 import { FONTS } from '../../core/styles/FONTS';
@@ -31,9 +31,16 @@ export class MenuBarWithTimeoutView extends MenuBarItemView {
 
   constructor(item: ItemWithTotal) {
     super(item);
+    this.setWidth(Math.max(this.width, this.minWidth));
     item.onChangeTimer = this.createListener(() => this.updateClock());
     this.updateClock({ instant: true });
     this.updateSticker();
+  }
+
+  /** Both numbers fit, also when the amount gets as long as the maximum. */
+  override get minWidth(): number {
+    const { left, right } = menuBarItemStyle.textPadding;
+    return Math.max(super.minWidth, this.icon.width + left + right + this.createText(this.item.getTotal()).width);
   }
 
   override setWidth(width: number): void {
@@ -101,16 +108,21 @@ export class MenuBarWithTimeoutView extends MenuBarItemView {
     this.clock ??= this.createClock(instant);
     const { x, y, width } = menuBarItemStyle.timer.text;
     this.time = new CountDownView(timer, { font: FONTS.MENUBAR_TIMER_TEXT!, showHours: this.item.timerShowHours });
-    this.time.fitTo(width);
+    this.time.fitTo(width + this.hoursWidth);
     this.time.setPosition(this.clock.width / 2 + x, this.clock.height / 2 + y);
     this.clock.addChild(this.time);
   }
 
+  private get hoursWidth(): number {
+    return this.item.timerShowHours ? menuBarItemStyle.timer.hours : 0;
+  }
+
   /** Below the plate in drawing order. */
   private createClock(instant: boolean): Node {
-    const { width, height, y, icon } = menuBarItemStyle.timer;
+    const { width, height, y, icon, scales } = menuBarItemStyle.timer;
     const clock = createScale9Sprite('@menubar#frame#bar_timer_png', Scale9Rect.TwoPixelXY);
-    clock.setContentSize(width, height);
+    clock.setContentSize(width + this.hoursWidth, height);
+    clock.setScale(forMode(scales));
     clock.setPosition(this.background.x, y);
     this.addChild(clock, -1);
     const sign = new Sprite('@menubar#frame#small_timer_icon_png');

@@ -1,3 +1,4 @@
+import type { ByMode } from '../../../engine';
 import { addFonts } from '../../core/styles/addFonts';
 import { styleTable } from '../../core/styles/styles';
 
@@ -25,8 +26,11 @@ export const menuBarItemStyle = styleTable('MenuBarItem', {
   background: { width: 200, minWidth: 170, height: 50 },
   /** Distance of the text from the icon and from the other end. */
   textPadding: { left: 12, right: 14 },
-  /** Scales of the maximum when there is too little space for both numbers, in two steps. */
-  crowdedTotal: { scale: [0.78, 0.6] },
+  /**
+   * Scales of the maximum when there is too little space for both numbers, in steps. 0 leaves it out, because it would
+   * be too small to read on an upright phone.
+   */
+  crowdedTotal: { scales: [[0], [0.78, 0.6], [0.78, 0.6]] as ByMode<readonly number[]> },
   /** Scales of text and icon when the value changes. */
   pulse: { scale: { text: 1.4, icon: 1.2 } },
   /** Initial position of a shown change, from the middle of the plate. Another row may be directly below. */
@@ -37,8 +41,12 @@ export const menuBarItemStyle = styleTable('MenuBarItem', {
   lottery: { y: -30 },
   timer: {
     width: 160,
+    /** Additional width for times with hours. */
+    hours: 48,
     height: 44,
     y: -24,
+    /** Upright phones shrink the whole bar. */
+    scales: [1.7, 1, 1] as ByMode<number>,
     icon: { x: { align: 'left' as const, dx: 2 }, y: { align: 'center' as const } },
     text: { x: 20, y: 0, width: 106 },
   },

@@ -18,6 +18,7 @@ addFonts({
 export const tileBadgeStyle = styleTable('TileBadge', {
   /** Fraction of the image that the text may fill. */
   share: 0.66,
+  scale: 1,
   margin: -4,
 });
 
@@ -34,7 +35,7 @@ export class TileBadge extends Sprite {
   constructor(private readonly options: BadgeOptions) {
     super(shopFrame(options.image));
     const { text, amount, place } = options;
-    const { share, margin } = tileBadgeStyle;
+    const { share, margin, scale } = tileBadgeStyle;
     const words = splitHalfByWord(getLocalizedText(text));
     const lines = [
       amount === undefined ? undefined : generateTTFText(amount, FONTS.TILE_SHOP_BADGE_AMOUNT_TEXT!),
@@ -44,6 +45,7 @@ export class TileBadge extends Sprite {
     fitToBox(content, { width: this.width * share, height: this.height * share });
     content.setPositionRound(this.width / 2, this.height / 2);
     this.addChild(content);
+    this.setScale(scale);
     this.setPositionRound(place);
   }
 

@@ -1,4 +1,4 @@
-import { fadeIn, fadeOut, Node, removeSelf, sequence } from '../../../engine';
+import { fadeIn, fadeOut, forMode, Node, removeSelf, sequence } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { generateImageText } from '../../../framework/ui/text/generateImageText';
 import type { ImageFont } from '../../../framework/ui/text/ImageFont';
@@ -17,8 +17,10 @@ export class HealthBar extends Node {
 
   constructor(private readonly soldier: BattleSoldier) {
     super();
-    const { width, height } = soldierStyle.hp;
+    const { widths, height, scales } = soldierStyle.hp;
+    const width = forMode(widths);
     this.setContentSize2(width, height);
+    this.setScale(forMode(scales));
     this.setAnchorPoint2();
     this.bar.setDimension(this);
     this.bar.setPercentage((100 * soldier.hp) / soldier.maxHp);

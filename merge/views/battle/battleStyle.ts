@@ -1,3 +1,4 @@
+import type { ByMode } from '../../../engine';
 import { addFonts } from '../../../framework/core/styles/addFonts';
 import { COLORS } from '../../../framework/core/styles/COLORS';
 import { DECORATORS } from '../../../framework/core/styles/DECORATORS';
@@ -37,7 +38,7 @@ export const soldierStyle = styleTable('SoldierView', {
   /** How far the squads run, and how far from the edge of the screen they start. */
   march: { x: 460, margin: 60, seconds: 1.5 },
   /** Position above the fighter's head. */
-  hp: { width: 110, height: 20, y: 30 },
+  hp: { widths: [75, 85, 85] as ByMode<number>, height: 20, scales: [1.85, 1.3, 1.3] as ByMode<number>, y: 36 },
   label: { y: 52, rise: 60 },
   /** Opacity of a fighter that is hit. */
   pale: 140,

@@ -13,8 +13,8 @@ export const completeAllStyle = styleTable('DailyTasksCompleteAllView', {
   ] as ByMode<Size>,
   /** Width taken by the prize; text and progress bar share the rest. */
   prizeRoom: 290,
-  text: { height: 90, x: left(40), y: { ...center, dy: 40 } },
-  progress: { height: 48, x: left(40), y: { ...center, dy: -44 } },
+  text: { height: 112, x: left(40), y: { ...center, dy: 38 } },
+  progress: { height: 52, x: left(40), y: { ...center, dy: -52 } },
   prize: { size: 170, x: right(-50), y: center },
   shine: { scale: 0.9 },
   finger: { scale: 0.8, delay: 1 },
@@ -22,6 +22,6 @@ export const completeAllStyle = styleTable('DailyTasksCompleteAllView', {
 
 export const islandTasksStyle = styleTable('IslandTasks', {
   /** Distance between the rewards of a goal. */
-  rewardMargin: 20,
+  rewardMargin: 12,
   person: { scale: 1.3, x: { ...center, dx: -880 }, y: { align: 'bottom' as const, dy: -20 } },
 });

@@ -1,4 +1,4 @@
-import { Node } from '../../../engine';
+import { type ByMode, forMode, Node } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { MenuBarItemView, type TextPart } from '../../../framework/hud/views/MenuBarItemView';
@@ -7,10 +7,11 @@ import { ScaledProgressBar } from '../../../framework/ui/widgets/ScaledProgressB
 import type { GameLevelMenuBarItem } from './GameLevelMenuBarItem';
 
 export const menuBarGameLevelStyle = styleTable('MenuBarGameLevelView', {
-  plateWidth: 320,
+  /** Upright phones have room for the experience only, without the next level's threshold. */
+  plateWidths: [268, 320, 320] as ByMode<number>,
   /** Gap between the plate's rim and the bar. */
   fillInset: { x: 7, top: 7, bottom: 11 },
-  level: { y: -6, width: 56, height: 50 },
+  level: { y: -6, width: 80, height: 60 },
 });
 
 /** Shows the player's level on a star, and a bar with the experience. */
@@ -20,7 +21,7 @@ export class MenuBarGameLevelView extends MenuBarItemView {
   private readonly level = new Node();
 
   constructor(item: GameLevelMenuBarItem) {
-    super(item, menuBarGameLevelStyle.plateWidth);
+    super(item, forMode(menuBarGameLevelStyle.plateWidths));
     this.bar = this.createBar();
     this.level.setPosition(this.icon.width / 2, this.icon.height / 2 + menuBarGameLevelStyle.level.y);
     this.icon.addChild(this.level);

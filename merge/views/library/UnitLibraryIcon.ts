@@ -16,12 +16,12 @@ import { getStillUnitImage } from '../units/getUnitImage';
 /** Positions are offsets from the icon's centre. */
 export const unitLibraryIconStyle = styleTable('UnitLibraryIcon', {
   width: 260,
-  height: 340,
-  image: { y: 45, size: 240, height: 230, maxScale: 1.3 },
-  name: { y: -100, width: 290, height: 90 },
-  level: { y: -155, width: 290, height: 40 },
-  rays: { y: 45, scale: 1.2 },
-  coin: { x: 92, y: 135 },
+  height: 390,
+  image: { y: 75, size: 240, height: 230, maxScale: 1.3 },
+  name: { y: -85, width: 308, height: 115 },
+  level: { y: -167, width: 308, height: 58 },
+  rays: { y: 75, scale: 1.2 },
+  coin: { x: 92, y: 165 },
   unknown: { color: 0x0096ff, opacity: 120 },
 });
 

@@ -5,8 +5,8 @@ import { fonts } from '../../styles/fonts';
 import type { HeroDetailsShape } from './HeroDetails';
 
 addFonts({
-  LIBRARY_UNIT_NAME: { ...fonts.DARK_TEXT, size: 36 },
-  LIBRARY_UNIT_LEVEL: { ...fonts.DARK_TEXT, size: 30 },
+  LIBRARY_UNIT_NAME: { ...fonts.DARK_TEXT, size: 46 },
+  LIBRARY_UNIT_LEVEL: { ...fonts.DARK_TEXT, size: 46 },
 });
 
 const lyingHero: HeroDetailsShape = { iconScale: 1 };

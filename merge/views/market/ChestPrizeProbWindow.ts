@@ -9,6 +9,7 @@ import { GridLayout } from '../../../framework/ui/layout/GridLayout';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { ScrollView } from '../../../framework/ui/scroll/ScrollView';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { Window } from '../../../framework/ui/window/Window';
@@ -65,7 +66,7 @@ export class ChestPrizeProbWindow extends Window {
         new UnitOnCell(this.chest, { scale: chest.scale, shining: true }),
         write('messages:ChestContainAmount', FONTS.WINDOW_TEXT!, { min, max }),
         createShelf(types.map(createPrize)),
-        write('messages:ChestContainSameItems', FONTS.WINDOW_SMALL_TEXT!),
+        createParagraph('messages:ChestContainSameItems', FONTS.WINDOW_SMALL_TEXT!, { width }),
       ],
       { direction: TOP_TO_BOTTOM, margin, padding },
     );

@@ -16,7 +16,7 @@ import type { UnitsShop } from '../../economy/market/UnitsShop';
 addFonts({
   UNITS_SHOP_LINE_TEXT: { size: 44 },
   UNITS_SHOP_TIMER_TEXT: { size: 48 },
-  UNITS_SHOP_RESET_TEXT: { size: 40 },
+  UNITS_SHOP_RESET_TEXT: { size: 46 },
 });
 
 export const restockLineStyle = styleTable('RestockLine', {
@@ -26,9 +26,9 @@ export const restockLineStyle = styleTable('RestockLine', {
   padding: { x: 50, y: 8 },
   /** Space for the cart at the left end. */
   cart: { width: 200, x: 125, dy: 24 },
-  words: [460, 620, 800] as [number, number, number],
+  words: [680, 620, 800] as [number, number, number],
   clock: { margin: 10 },
-  button: { width: 390, height: 84, margin: 14, word: 210, price: 120, iconScale: 0.5, opacity: 150 },
+  button: { width: 390, height: 84, margin: 14, word: 210, price: 150, iconScale: 0.5, opacity: 150 },
 });
 
 /** Countdown to the stall's next restock, with a button to restock now for rubies. The cart stands on this bar. */

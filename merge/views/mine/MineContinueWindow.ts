@@ -3,11 +3,10 @@ import { FONTS } from '../../../framework/core/styles/FONTS';
 import { quarvel } from '../../../framework/quarvel';
 import { UseGoldButton } from '../../../framework/store/views/UseGoldButton';
 import { Button } from '../../../framework/ui/buttons/Button';
-import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
+import { ALIGN_START, TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
 import { createParagraph } from '../../../framework/ui/text/createParagraph';
-import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { Window } from '../../../framework/ui/window/Window';
 import { windowSizes } from '../../../framework/ui/window/windowSizes';
 import { RewardsListComponent } from '../../../framework/windows/RewardsListComponent';
@@ -44,7 +43,10 @@ export class MineContinueWindow extends Window {
   }
 
   private createContent(): Node {
-    const columns = new Layout([this.createPay(), this.createGiveUp()], { margin: forMode(style.column.margins) });
+    const columns = new Layout([this.createPay(), this.createGiveUp()], {
+      margin: forMode(style.column.margins),
+      align: ALIGN_START,
+    });
     return new Layout([this.createPanel(), columns], { direction: TOP_TO_BOTTOM, margin: style.margin });
   }
 
@@ -94,7 +96,7 @@ export class MineContinueWindow extends Window {
 }
 
 function createColumn(caption: string, button: Node): Node {
-  const text = generateOnlyText(caption, FONTS.MINE_TEXT!);
-  text.fitTo(style.column.width, style.column.captionHeight);
+  const { width, captionHeight: height } = style.column;
+  const text = createParagraph(caption, FONTS.MINE_TEXT!, { width, height });
   return new Layout([text, button], { direction: TOP_TO_BOTTOM, margin: 16 });
 }

@@ -6,7 +6,7 @@ import { fonts } from '../../styles/fonts';
 
 addFonts({
   MINE_NUMBER_TEXT: { ...fonts.BUTTON_TEXT, size: 64 },
-  MINE_TOTAL_TEXT: { ...fonts.BUTTON_TEXT, size: 44 },
+  MINE_TOTAL_TEXT: { ...fonts.BUTTON_TEXT, size: 46 },
   MINE_VICTORY_TEXT: { ...fonts.BUTTON_TEXT, size: 84 },
   MINE_TEXT: fonts.DARK_TEXT!,
 });
@@ -64,7 +64,7 @@ export const mineContinueWindowStyle = styleTable('MineContinueWindow', {
   panels: [700, 500, 500] as ByMode<number>,
   panelMargin: 30,
   text: { sideRoom: 40, heights: [420, 230, 230] as ByMode<number> },
-  column: { width: 370, margins: [16, 60, 60] as ByMode<number>, captionHeight: 60 },
+  column: { width: 360, margins: [30, 60, 60] as ByMode<number>, captionHeight: 110 },
   margin: 30,
   person: { scale: 1.4, x: { ...center, dx: 900 }, y: { align: 'bottom' as const, dy: -20 } },
 });

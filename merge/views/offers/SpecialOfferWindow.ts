@@ -22,7 +22,7 @@ import { standInBox } from '../standInBox';
 import { UnitOnCell } from '../units/UnitOnCell';
 
 addFonts({
-  SPECIAL_OFFER_WINDOW_TIMER_TEXT: { size: 38, color: COLORS.WHITE },
+  SPECIAL_OFFER_WINDOW_TIMER_TEXT: { size: 42, color: COLORS.WHITE },
 });
 
 export const specialOfferWindowStyle = styleTable('SpecialOfferWindow', {

@@ -40,7 +40,7 @@ export const buyIngredientsStyle = styleTable('BuyIngredientsWindow', {
   tile: { widths: [236, 280, 280] as ByMode<number>, height: 450 },
   // Heights are offsets from the tile's centre.
   fruit: { y: 40, scale: 1.6 },
-  name: { y: 170, paddingX: 10 },
+  name: { y: 170, paddingX: 2 },
   amount: { y: -150, overhang: 10, height: 115 },
 });
 

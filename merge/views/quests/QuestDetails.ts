@@ -1,4 +1,4 @@
-import { Node } from '../../../engine';
+import { forMode, Node } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { HORIZONTAL } from '../../../framework/ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../../framework/ui/layout/fitToBox';
@@ -37,6 +37,7 @@ const createPrize = ({ config }: Quest): Node =>
     title: { text: 'messages:RewardsListComponent.rewardTitle', direction: HORIZONTAL },
     font: FONTS.DARK_TEXT,
     amountInRow: 6,
-    iconScale: questDetailsStyle.prize.iconScale,
+    margin: forMode(questDetailsStyle.prize.margins),
+    iconScale: forMode(questDetailsStyle.prize.iconScales),
     reward: { direction: HORIZONTAL, amountPrefix: '' },
   });

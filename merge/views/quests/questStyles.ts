@@ -30,7 +30,7 @@ export const questIconStyle = styleTable('QuestIcon', {
 export const questDetailsStyle = styleTable('QuestDetails', {
   icon: { dy: 20 },
   title: { dy: 70 },
-  prize: { dy: -65, iconScale: 0.85 },
+  prize: { dy: -65, margins: [10, 30, 30] as ByMode<number>, iconScales: [0.62, 0.85, 0.85] as ByMode<number> },
 });
 
 const wide: QuestDetailsOptions = {

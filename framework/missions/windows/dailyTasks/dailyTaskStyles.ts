@@ -3,7 +3,7 @@ import { addFonts } from '../../../core/styles/addFonts';
 import { COLORS } from '../../../core/styles/COLORS';
 import { styleTable } from '../../../core/styles/styles';
 
-addFonts({ DAILY_TASK_TIMER_FONT: { size: 36, color: COLORS.WHITE } });
+addFonts({ DAILY_TASK_TIMER_FONT: { size: 40, color: COLORS.WHITE } });
 
 const center = { align: 'center' as const };
 const middle = { ...center, dy: 0 };
@@ -15,7 +15,7 @@ const wideRow = {
   title: { width: 600, height: 80, x: left(172), y: middle },
   /** Details stand below the title, which then moves up by `lift`. */
   details: { width: 600, x: left(172), y: { ...center, dy: -38 }, lift: 32 },
-  progress: { width: 240, height: 44, x: right(-36), y: middle },
+  progress: { width: 240, height: 52, x: right(-36), y: middle },
   button: { x: right(-36), y: middle },
   check: { x: right(-110), y: middle },
 };
@@ -23,8 +23,8 @@ const wideRow = {
 const uprightRow: typeof wideRow = {
   size: { width: 780, height: 190 },
   title: { width: 580, height: 90, x: left(172), y: { ...center, dy: 42 } },
-  details: { width: 350, x: left(172), y: { ...center, dy: -46 }, lift: 0 },
-  progress: { width: 220, height: 44, x: right(-26), y: { ...center, dy: -46 } },
+  details: { width: 410, x: left(172), y: { ...center, dy: -46 }, lift: 0 },
+  progress: { width: 170, height: 52, x: right(-26), y: { ...center, dy: -46 } },
   button: { x: right(-20), y: { ...center, dy: -38 } },
   check: { x: right(-90), y: { ...center, dy: -30 } },
 };
@@ -41,7 +41,7 @@ export const dailyTasksWindowStyle = styleTable('DailyTasksWindow', {
   /** Gives the list the space that a bottom button would take. */
   extraHeight: -60,
   rowMargin: 14,
-  timer: { width: 250, height: 60, icon: 8, textX: 14 },
+  timer: { width: 275, height: 60, icon: 8, textX: 14 },
   timerText: { width: 450, margin: [28, 44, 44] as ByMode<number> },
   /** In seconds. */
   scrollTime: { wait: 0.55, time: 1 },
