@@ -11,6 +11,7 @@ import { Product } from '../../framework/store/Product';
 import { TABS } from '../../framework/store/TABS';
 import { TileModel } from '../../framework/store/tiles/TileModel';
 import { VirtualProducts } from '../../framework/store/VirtualProducts';
+import type { RewardWindowOptions } from '../../framework/windows/reward/RewardWindow';
 import { islandProducts } from '../../merge/economy/shop/islandProducts';
 import { MiniGame } from '../../merge/model/components/MiniGame';
 import { handClock } from '../../merge/model/testing/handClock';
@@ -26,18 +27,21 @@ const DEN = { x: 2, y: 2 };
 type Check = (error: number) => string | false;
 
 let world: TestWorld;
+/** Contests begin only with enough of them, and then the season begins later. */
+let opponents = 0;
 
 function open(): void {
   quarvel.eventBus.purge();
   world.start();
-  createEvents();
+  createEvents({ opponents });
   quarvel.placements = new Placements(
     createCommonPlacements().filter(({ name }) => /^mission|^displayBattlePass/.test(name)),
   );
 }
 
-function start(): void {
+function start({ hasContests = false } = {}): void {
   handClock.error = 0;
+  opponents = hasContests ? 40 : 0;
   world = new TestWorld({ player: { level: 8, gold: 5000 } });
   levels.episodes = new FakeEpisodes();
   Object.assign(quarvel.environment, { isMainScene: () => true, isMethaScene: () => false });
@@ -99,7 +103,33 @@ const findStall = () => {
 };
 const createEnergyTile = () => TileModel.Create(Product.Create('buyEnergy350'));
 
+const findContest = () =>
+  quarvel.missionManager.findByType(missionTypes.TYPE_ENERGY_FEAST) ??
+  quarvel.missionManager.findByType(missionTypes.TYPE_COINS_FEAST);
+/** Wins a contest, and visits the game with a wrong clock before its end. */
+function winContest(error: number): string | false {
+  start({ hasContests: true });
+  let prizes = 0;
+  world.onWindow = (name, options) => {
+    if (name !== 'RewardWindow') return;
+    (options as RewardWindowOptions).onTaken?.();
+    prizes++;
+  };
+  for (let minute = 0; minute < 30 && !findContest(); minute++) play(1);
+  findContest()!.update(1e6);
+  world.wait(2000);
+  for (const clock of [error, 0]) {
+    reopen(clock);
+    play();
+  }
+  handClock.goTo(handClock.now + 10 * ONE_DAY);
+  reopen(0);
+  play();
+  return prizes !== 1 && `${prizes} prizes`;
+}
+
 const checks: Record<string, Check> = {
+  'a won contest, one start with a wrong clock': winContest,
   'a season with its golden ticket, one start with a wrong clock': (error) => {
     startSeason();
     world.wait(2000);

@@ -1,4 +1,5 @@
 import { noop } from '../../../framework/core/noop';
+import { rangeArray } from '../../../framework/core/rangeArray';
 import type { Dice } from '../../../framework/core/testing/Dice';
 import { ONE_DAY, ONE_HOUR } from '../../../framework/core/time/durations';
 import { missionTypes } from '../../../framework/data/missionTypes';
@@ -13,14 +14,18 @@ import { Missions } from '../../../framework/missions/Missions';
 import { quarvel } from '../../../framework/quarvel';
 import { addMergeMissions } from '../../economy/missions/mergeMissions';
 
-/** Creates missions and daily goals from the stored records. */
-export function createEvents(): void {
+/** Creates missions and daily goals from the stored records. Contests begin only with enough opponents. */
+export function createEvents({ opponents = 0 } = {}): void {
   if (Missions.entries.size === 0) addMergeMissions();
   Object.assign(quarvel, {
     eventManager: new EventManager([]),
-    competitionPlayers: { getAmount: () => 0 },
+    competitionPlayers: {
+      getAmount: () => opponents,
+      listPlayers: (amount: number) => rangeArray(1, amount).map((id) => ({ id: `p${id}`, name: `Ann ${id}` })),
+      onAvailableListeners: {},
+    },
     skins: { getSlot: noop },
-    friends: { listIds: () => [], getPlayer: () => ({}) },
+    friends: { listIds: () => [], getPlayer: () => ({}), playerInfoChangedListeners: {} },
     playSession: { inc: noop, set: noop, endSession: noop },
     sideBar: new SideBar([]),
   });
