@@ -169,7 +169,11 @@ export class Buyer {
     Object.assign(MoneyProducts, createCatalogue({ type: 'merge', name: 'hollowmere', source }));
     for (const [key, gold] of Object.entries(rewards)) MoneyProducts[key]!.reward = { gold };
     Object.assign(quarvel.config, { source, isNative: payments.isInApp });
-    Object.assign(quarvel.windows, { isActive: () => windows.isActive(), open: windows.open.bind(windows) });
+    Object.assign(quarvel.windows, {
+      isActive: () => windows.isActive(),
+      open: windows.open.bind(windows),
+      reset: () => windows.reset(),
+    });
     Object.assign(quarvel.social, {
       checkConnection: (next: () => void) => next(),
       whenInitialized: (_name: string, next: () => void) => next(),

@@ -18,6 +18,11 @@ export class FakeWindows {
     return this.waits > 0 || this.rewards.length > 0;
   }
 
+  /** Called when the server's copy replaces the game. */
+  reset(): void {
+    this.rewards = [];
+  }
+
   open(name: string, options: OpenedReward): void {
     if (name === 'RewardWindow') this.rewards.push(options);
     else setTimeout(() => this.goOn());
