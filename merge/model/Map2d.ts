@@ -56,7 +56,6 @@ export interface CenterOptions {
   callback?: () => void;
   /** Area of the screen in which the cell may end up: distances from the edges as fractions of the screen. */
   visibleBox?: { left?: number; right?: number; top?: number; bottom?: number };
-  layer?: number;
 }
 
 type LayerValue = { [L in keyof IslandLayers]: IslandLayers[L] extends (infer T)[][] ? T : never };

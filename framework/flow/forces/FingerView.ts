@@ -75,6 +75,8 @@ export interface FingerOptions {
 export class FingerView extends Node {
   private static current?: FingerView;
 
+  /** The place that the finger presses and, for a drag, those to which it moves, in the node's space. */
+  readonly places: Point[] = [];
   private readonly hand: Sprite;
   private steps: Action[] = [];
   /** Position after the queued steps. */
@@ -119,6 +121,7 @@ export class FingerView extends Node {
       hand.setPosition(start.x, start.y);
     });
     this.place = place;
+    this.places.push(place);
     return this.add(begin, spawn(moveTo(0.3, place.x, place.y), fadeIn(0.3)));
   }
 
@@ -130,7 +133,9 @@ export class FingerView extends Node {
     const seconds = Math.hypot(place.x - this.place.x, place.y - this.place.y) / fingerStyle.moveSpeed;
     this.place = place;
     this.add(moveTo(seconds, place.x, place.y));
-    return this.isPressed ? this.add(instant(() => this.trail?.push(place))) : this;
+    if (!this.isPressed) return this;
+    this.places.push(place);
+    return this.add(instant(() => this.trail?.push(place)));
   }
 
   /** With `noCircle`, no ring spreads from the fingertip. */

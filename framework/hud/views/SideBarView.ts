@@ -75,6 +75,7 @@ export class SideBarView extends Node {
   ): void {
     const { isShown } = this;
     const { x, y } = this.locate(slot, isShown);
+    view.originalPosition = this.locate(slot, true);
     view.stopAllActions();
     // Resets a running bounce.
     view.setScale(view.baseScale!);

@@ -149,15 +149,19 @@ export class ScrollView extends Node {
   }
 
   calcBorders(): void {
-    const { innerContent, zoom, min, max } = this;
-    const reach = (content: number, view: number) => Math.max(0, content / 2 - view / 2 / zoom);
-    max.x = this.isEmpty() ? 0 : reach(innerContent!.width, this.width);
-    max.y = this.isEmpty() ? 0 : reach(innerContent!.height, this.height);
+    const { zoom, min, max } = this;
+    Object.assign(max, this.isEmpty() ? { x: 0, y: 0 } : this.calcReach(zoom));
     min.x = 0 - max.x;
     min.y = 0 - max.y;
     const derived = (max.y > 0 ? ScrollView.DIR_VERTICAL : 0) | (max.x > 0 ? ScrollView.DIR_HORIZONTAL : 0);
     this.dir = this.options.direction || derived;
     this.barHandler?.reset();
+  }
+
+  /** Returns the largest container position at a zoom. */
+  calcReach(zoom: number): Point {
+    const reach = (content = 0, view: number) => Math.max(0, content / 2 - view / 2 / zoom);
+    return { x: reach(this.innerContent?.width, this.width), y: reach(this.innerContent?.height, this.height) };
   }
 
   // Scrolling

@@ -32,8 +32,6 @@ const PAUSE_MS = 300;
 /** After this number of other moves in one step, the tutorial ends. */
 const MAX_OTHER_MOVES = 8;
 const OTHER_MOVES: readonly GameEventType[] = ['merge', 'harvest', 'startmining', 'startbuilding'];
-/** After this number of hints outside the screen, the map scrolls back to the move. */
-const MAX_UNSEEN_HINTS = 3;
 
 /**
  * Runs tutorials: each step shows a text and a hint, and ends when the player has made the move. A step whose move has
@@ -64,8 +62,6 @@ export class MergeTutorial extends EventEmitter {
   private hintTimeout?: Timer;
   /** Number of other moves during the current step. */
   private otherMoves = 0;
-  /** Number of consecutive hints outside the screen. */
-  private unseenHints = 0;
   private readonly eventBusHandler: Subscription;
 
   constructor() {
@@ -172,7 +168,6 @@ export class MergeTutorial extends EventEmitter {
     this.step = step;
     this.runningIndex = index;
     this.otherMoves = 0;
-    this.unseenHints = 0;
     this.onceStepCallback = once(done);
     this.onceFinishTutorialStep = once(() => this.finishTutorialStep());
     quarvel.metha.showControlsWhileFocused([...toArray(step.controls ?? []), MAP]);
@@ -190,8 +185,10 @@ export class MergeTutorial extends EventEmitter {
 
   /** Shows the step's text with the first hint. */
   private introduce(step: TutorialStep, { cells, mergeCluster = cells }: Move): void {
+    const { map } = this.game;
     this.trigger('showTutorialStep', step);
-    if (mergeCluster && !step.noScroll) this.game.map.onShowCells(mergeCluster, MOVE_VIEW);
+    const shown = this.kind.allMoves ? map.listAvailableUnits(step.targets as UnitFilter) : mergeCluster;
+    if (shown && !step.noScroll) map.onShowCells(shown, MOVE_VIEW);
   }
 
   /** Restarts the step's timeout: each hint proves that the move is still possible. */
@@ -199,16 +196,6 @@ export class MergeTutorial extends EventEmitter {
     if (!this.step) return;
     this.expectHint(MergeTutorial.WAIT_MOVE, () => this.onceFinishTutorialStep());
     this.onShowHintCallback(move);
-    this.bringBack(move);
-  }
-
-  /** Scrolls the map back when several hints in a row were outside the screen. */
-  private bringBack({ cells = [] }: Move): void {
-    const { map } = this.game;
-    this.unseenHints = cells.every(({ x, y }) => map.isScreenCell(x, y)) ? 0 : this.unseenHints + 1;
-    if (this.unseenHints < MAX_UNSEEN_HINTS) return;
-    this.unseenHints = 0;
-    map.onShowCells(cells, MOVE_VIEW);
   }
 
   private expectHint(wait = MergeTutorial.WAIT_MOVE, onMissing: () => void): void {

@@ -4,7 +4,6 @@ import { quarvel } from '../../../framework/quarvel';
 import { onClick } from '../../../framework/ui/pointer';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import { getGame } from '../../model/Game';
-import { LAYER_WATER } from '../../model/mapLayers';
 import { playEffect } from '../../model/playEffect';
 import type { Unit } from '../../model/Unit';
 import { Barrel } from '../../progression/barrel/Barrel';
@@ -79,8 +78,7 @@ export class BarrelView extends Node {
     const { metha } = quarvel;
     const { map, counter } = getGame();
     this.runAction(sequence(delay(LEAVE_DELAY), scaleTo(0.2, 0.1), removeSelf()));
-    const showBarrel: Step = (next) =>
-      map.onCenterTo(Barrel.CELL.x, Barrel.CELL.y, { layer: LAYER_WATER, callback: next });
+    const showBarrel: Step = (next) => map.onCenterTo(Barrel.CELL.x, Barrel.CELL.y, { callback: next });
     const waitForJump: Step = (next) => void counter.setTimeout(next, JUMP_TIME);
     const showUnit: Step = (next) => {
       const unit = units.find((one) => map.getUnit(one.x, one.y) === one);

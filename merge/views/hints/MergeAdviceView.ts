@@ -13,7 +13,6 @@ import { findAdviceTarget } from './findAdviceTarget';
  */
 export class MergeAdviceView {
   private finger?: FingerView;
-  private fingerWay: readonly Point[] = [];
   private mergeHintUnit?: Unit;
   private highlightUnits: readonly Unit[] = [];
 
@@ -23,6 +22,12 @@ export class MergeAdviceView {
   ) {
     game.advice.on('showHint', (move: Move) => this.showHint(move), scene);
     game.advice.on('hideHint', (isReplaced?: boolean) => this.hideHint(isReplaced), scene);
+  }
+
+  /** Returns the places at which the hand points, in scene coordinates. Without a hand there are none. */
+  listPlaces(): Point[] {
+    const { finger } = this;
+    return finger?.parent ? finger.places.map((place) => finger.convertToWorldSpace(place)) : [];
   }
 
   private showHint(move: Move): void {
@@ -72,14 +77,13 @@ export class MergeAdviceView {
 
   /** Taps the first point, or drags from the first to the second. */
   private showFinger(parent: Node, way: readonly Point[]): void {
-    const isUnderWay = this.finger?.parent === parent && isSameWay(way, this.fingerWay);
+    const isUnderWay = this.finger?.parent === parent && isSameWay(way, this.finger.places);
     if (isUnderWay) return;
     this.removeFinger();
     const [start, end] = way;
     if (!start) return;
     const finger = new FingerView();
     this.finger = finger;
-    this.fingerWay = way;
     parent.addChild(finger);
     finger.delay(0.2).fadeIn(start).press().delay(0.3);
     if (end) finger.moveTo(end);

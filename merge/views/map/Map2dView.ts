@@ -1,6 +1,7 @@
 import { Node, type Point, type Rect } from '../../../engine';
 import type { ScrollView } from '../../../framework/ui/scroll/ScrollView';
 import type { Cell } from '../../model/Cell';
+import { MultiCell } from '../../model/components/MultiCell';
 import { Highlight } from '../../model/Highlight';
 import type { IsoRect } from '../../model/isoRect';
 import type { Map2d } from '../../model/Map2d';
@@ -90,6 +91,13 @@ export class Map2dView extends Node {
   /** Returns the node of a cell in one layer. */
   getCell(layer: number, x: number, y: number): Map2dCellView | undefined {
     return this.layersViews.getCell(layer, x, y);
+  }
+
+  /** Returns the place where a unit stands, or will stand after its animation: the middle of all its cells. */
+  getStandingPlace(source: Unit | Cell): Point {
+    const place = this.alignInIsometricGrid(source.x, source.y);
+    const center = source instanceof Unit && source.findComponent(MultiCell)?.getCenter(mapStyle.cell);
+    return center ? { x: place.x + center.x, y: place.y + center.y } : place;
   }
 
   /** Returns the middle of the unit on a cell; without a unit, the middle of the cell. */

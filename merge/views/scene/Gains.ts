@@ -3,13 +3,10 @@ import { FONTS } from '../../../framework/core/styles/FONTS';
 import { findFlightTarget } from '../../../framework/hud/findFlightTarget';
 import { animateDelta } from '../../../framework/ui/effects/animateDelta';
 import { jumpCollectAnimation } from '../../../framework/ui/effects/jumpCollectAnimation';
-import { MultiCell } from '../../model/components/MultiCell';
 import type { FlightKind, FlightOptions, WorkerReward } from '../../model/Purse';
 import type { SpawnSource } from '../../model/spawnOptions';
-import { Unit } from '../../model/Unit';
 import type { Fogs } from '../../progression/fog/Fogs';
 import type { Map2dView } from '../map/Map2dView';
-import { mapStyle } from '../map/mapStyle';
 import { sceneStyle } from './sceneStyle';
 
 const ICONS: Record<FlightKind, string> = {
@@ -119,10 +116,7 @@ export class Gains {
   private locate(source: SpawnSource): Source | undefined {
     if (!source) return undefined;
     if (source instanceof Node) return source.parent && { place: source.getPosition(), parent: source.parent };
-    const place = this.map.alignInIsometricGrid(source.x, source.y);
-    const center = source instanceof Unit && source.findComponent(MultiCell)?.getCenter(mapStyle.cell);
-    if (center) return { place: { x: place.x + center.x, y: place.y + center.y }, parent: this.map.animations };
-    return { place, parent: this.map.animations };
+    return { place: this.map.getStandingPlace(source), parent: this.map.animations };
   }
 
   /**

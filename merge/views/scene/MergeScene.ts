@@ -16,6 +16,7 @@ import { receiveMiniGame } from '../../model/receiveMiniGame';
 import type { Unit } from '../../model/Unit';
 import { enterBattle } from '../battle/enterBattle';
 import { MergeAdviceView } from '../hints/MergeAdviceView';
+import { TargetGuard } from '../hints/TargetGuard';
 import { CenterHint } from '../hud/CenterHint';
 import { Map2dView } from '../map/Map2dView';
 import { enterMine } from '../mine/enterMine';
@@ -26,6 +27,7 @@ import { WorkerView } from '../workers/WorkerView';
 import { Gains } from './Gains';
 import { MapCamera } from './MapCamera';
 import { MergeTutorialView } from './MergeTutorialView';
+import { ViewFinder } from './ViewFinder';
 
 /** Fraction of the zoom from which the camera approaches at the start. */
 const OPENING_ZOOM = 0.8;
@@ -46,6 +48,7 @@ export class MergeScene extends GameSceneBase {
   readonly map: Map2dView;
   readonly scroll: ScrollView;
   readonly camera: MapCamera;
+  private readonly speech: MergeTutorialView;
   private sideBar?: SideBarView;
   private centerHint?: CenterHint;
 
@@ -56,15 +59,17 @@ export class MergeScene extends GameSceneBase {
     this.merge = merge;
     this.map = new Map2dView(merge.map);
     this.scroll = this.createScroll();
-    this.camera = new MapCamera(this.map, this.scroll, merge.zoom);
+    const finder = new ViewFinder(this.scroll, () => this.listControls());
+    this.camera = new MapCamera(this.map, this.scroll, finder, merge.zoom);
     this.map.scene = this;
     this.map.scroll = this.scroll;
     this.showFirstPlace();
     this.fillSlots();
     this.addCenterHint();
     this.addSideBar();
-    this.scene.addChild(new MergeTutorialView(merge.tutorial));
-    new MergeAdviceView(merge, this);
+    this.speech = new MergeTutorialView(merge.tutorial);
+    this.scene.addChild(this.speech);
+    this.scene.addChild(new TargetGuard(this, new MergeAdviceView(merge, this)));
     this.scroll.zoomHandler!.setZoom(OPENING_ZOOM * this.camera.getBasicZoom(), { raw: true });
     quarvel.environment.levelNo = quarvel.user.level;
     Resolution.insistOnOrientation();
@@ -147,6 +152,13 @@ export class MergeScene extends GameSceneBase {
   }
 
   // Controls around the island
+
+  /** Returns everything that can lie over the map, also while it is hidden. */
+  private listControls(): Node[] {
+    const { upMenuBar, upMenuButtons, sideBar, speech } = this;
+    const controls = [...(upMenuBar?.children ?? []), upMenuButtons, ...(sideBar?.children ?? []), speech?.dialogue];
+    return controls.filter((control) => control !== undefined);
+  }
 
   private addCenterHint(): void {
     this.centerHint?.removeFromParent();

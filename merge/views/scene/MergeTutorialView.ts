@@ -14,7 +14,8 @@ const AFTER_WINDOW = 1.2;
 
 /** The text of a tutorial step, in a bubble at the lower edge of the screen. It hides while a window is open. */
 export class MergeTutorialView extends Node {
-  private dialogue?: MinimalDialogue;
+  /** The current bubble, also while a window hides it. */
+  dialogue?: MinimalDialogue;
 
   constructor(tutorial: MergeTutorial) {
     super();
