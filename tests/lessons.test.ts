@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import { Beginner } from './support/Beginner';
+
+/** Number of games on each screen. The torture tests play more. */
+const GAMES = Number(process.env.GAMES ?? 1);
+
+const isThere = (unit: string) => Game.currentGame?.map.listAvailableUnits().some((one) => one.getKey() === unit);
+const hasLevel = (level: number) => (Game.currentGame?.gameLevel.getLevel() ?? 0) >= level;
+
+/** Returns a script that seeds the game's random numbers. They decide, for example, where harvested fruit falls. */
+const seedRandom = (seed: number) => `{
+  let state = ${seed};
+  Math.random = () => (state = (state * 16807) % 2147483647) / 2147483647;
+}`;
+
+/** Plays all lessons by touching only where the hand points. In between, the player drags the map away. */
+async function play(width: number, height: number, seed: number): Promise<void> {
+  const player = await Beginner.open(width, height, seedRandom(seed));
+  await player.playUntil(isThere, 'wheat_4');
+  for (const way of [1, 1, 1]) await player.dragMap(way, 0);
+  await player.playUntil(hasLevel, 3);
+  expect([...player.complaints]).toEqual([]);
+  await player.page.close();
+}
+
+test.each(Array.from({ length: GAMES }, (_, game) => 4 + game))(
+  'the hand leads new players to level 3 on all screens, with the random seed %i',
+  async (seed) => {
+    await Promise.all([play(320, 568, seed), play(390, 844, seed), play(768, 1024, seed), play(1334, 750, seed)]);
+  },
+);
