@@ -4,6 +4,7 @@ import { DataLoader } from '../data/DataLoader';
 import { DataLoaderTypes } from '../data/DataLoaderTypes';
 import type { Synced } from '../data/sync/syncTasks';
 import { quarvel } from '../quarvel';
+import { OpenOrders } from './OpenOrders';
 import { type Delivery, loadPurchases, Purchase, savePurchases } from './Purchase';
 
 /** Number of deliveries that are kept. */
@@ -19,6 +20,11 @@ const describe = ({ mark, code, time, isConfirmed, isFound }: Purchase): Deliver
   return { mark, code, time, isConfirmed, isFound };
 };
 
+interface BookInfo {
+  list: Delivery[];
+  orders: unknown;
+}
+
 /**
  * The player's purchases, in two lists:
  *
@@ -26,9 +32,10 @@ const describe = ({ mark, code, time, isConfirmed, isFound }: Purchase): Deliver
  * - The latest deliveries belong to the player's progress: they are saved and uploaded together with the rewards, and
  *   replaced together with them. So a purchase has been delivered exactly when it stands there.
  */
-export class PurchaseBook implements Synced<Delivery[]> {
+export class PurchaseBook implements Synced<BookInfo> {
   /** Grows with each change: a search that began earlier has an outdated result. */
   changes = 0;
+  readonly orders = new OpenOrders();
   readonly open = loadPurchases(DataLoaderTypes.CLIENT_COMPENSATE_PRODUCTS);
   private deliveries: Delivery[] =
     readDeliveries(DataLoader.load(DataLoaderTypes.DELIVERIES)) ??
@@ -104,20 +111,21 @@ export class PurchaseBook implements Synced<Delivery[]> {
     this.saveOpen();
   }
 
-  getInfo(): Delivery[] {
-    return this.deliveries;
+  getInfo(): BookInfo {
+    return { list: this.deliveries, orders: this.orders.getInfo() };
   }
 
   /** The server's copy has replaced this device's progress: purchases that it lacks must be delivered to it. */
-  updateInfo(info: Delivery[] | undefined): void {
+  updateInfo({ list, orders }: Partial<BookInfo>): void {
     const before = this.deliveries;
     // The copy of an older version has no list. It contains what was confirmed, because that follows the upload.
-    this.deliveries = readDeliveries(info) ?? before.filter((delivery) => !this.isOpen(delivery));
+    this.deliveries = readDeliveries(list) ?? before.filter((delivery) => !this.isOpen(delivery));
     // A full list has lost its oldest entries.
     const oldest = this.deliveries.length < LIMIT ? 0 : Math.min(...this.deliveries.map(({ time }) => time));
     for (const delivery of before) if (delivery.time >= oldest && !this.isDelivered(delivery)) this.openAgain(delivery);
     const foreign = this.deliveries.filter(({ mark }) => !before.some((delivery) => delivery.mark === mark));
     for (const purchase of this.open) this.compare(purchase, foreign);
+    this.orders.updateInfo(orders);
     this.saveOpen();
     this.saveDeliveries(true);
   }

@@ -4,7 +4,6 @@ import { ONE_MINUTE } from '../core/time/durations';
 import { hasPaused } from '../core/time/wallClock';
 import { withTimeLimit } from '../core/time/withTimeLimit';
 import { DataLoader } from '../data/DataLoader';
-import { DataLoaderTypes } from '../data/DataLoaderTypes';
 import { quarvel } from '../quarvel';
 import { findMoneyProduct, type MoneyProduct } from './MoneyProducts';
 import { Payments } from './Payments';
@@ -30,8 +29,8 @@ interface Dialog {
   endWait(): void;
   /** The focus at the tap: the reward may open over the same flow. */
   focus: string | false;
+  openedAt: number;
   isPaid: boolean;
-  isRefused: boolean;
 }
 
 /** The wait window closes after this time, even without an answer of the platform. */
@@ -60,8 +59,10 @@ const currencySigns: Record<string, string> = { USD: '$', EUR: '€', GBP: '£' 
  */
 export abstract class StorePayments extends Payments {
   override readonly book = new PurchaseBook();
-  /** Dialogs that nobody has paid yet. */
+  /** Dialogs whose result isn't known. */
   private dialogs: Dialog[] = [];
+  /** Payments without an order id that the platform has named, while their dialog may still report them. */
+  private readonly named: Purchase[] = [];
   private isSearching = false;
   /** Purchases of products that aren't in the catalogue. */
   private readonly unknown: Purchase[] = [];
@@ -135,16 +136,15 @@ export abstract class StorePayments extends Payments {
     const { key } = product;
     const endWait = bundleLoader.addBlockWindow();
     setTimeout(endWait, WAIT_WINDOW_MS);
-    const dialog: Dialog = { code: key, onSuccess, endWait, focus: metha.focus, isPaid: false, isRefused: false };
+    const dialog: Dialog = { code: key, onSuccess, endWait, focus: metha.focus, openedAt: Date.now(), isPaid: false };
     this.dialogs.push(dialog);
     const onAnswer: OnAnswer = (answer) => {
       endWait();
       if (answer.result === 'paid') {
-        // Without an id, a second answer is a repetition; a search can also bring the purchase before the dialog does.
-        if (answer.id !== undefined || !dialog.isPaid)
-          this.receive(Object.assign(new Purchase(key, answer.id), { receipt: answer.receipt }), dialog);
-      } else if (!dialog.isPaid && !dialog.isRefused) {
-        dialog.isRefused = true;
+        const isKnown = answer.id === undefined && (dialog.isPaid || this.takeNamed(dialog));
+        dialog.isPaid = true;
+        if (!isKnown) this.receive(Object.assign(new Purchase(key, answer.id), { receipt: answer.receipt }), dialog);
+      } else if (this.forget(dialog)) {
         explainRefusal(answer);
         onFailure();
       }
@@ -157,35 +157,44 @@ export abstract class StorePayments extends Payments {
   }
 
   /**
-   * Takes a payment. Without `answered`, the platform has named the product: the payment may belong to any open dialog, or
+   * Takes a payment. Without `dialog`, the platform has named the product: the payment may belong to any open dialog, or
    * to one of an earlier run.
    */
-  protected receive(purchase: Purchase, answered?: Dialog): void {
-    const { metha } = quarvel;
+  protected receive(purchase: Purchase, dialog?: Dialog): void {
     // The platform repeats an answer.
     if (this.book.has(purchase)) return;
-    const dialog = answered ?? this.findDialog(purchase.code);
-    this.dialogs = this.dialogs.filter((other) => other !== dialog);
-    if (dialog) dialog.isPaid = true;
-    // After a refusal the player has gone on: the purchase is delivered like an interrupted one.
-    const isAwaited = dialog && (answered || !dialog.isRefused);
-    Object.assign(purchase, isAwaited ? { isFound: false } : { isLate: true });
+    if (!dialog && !purchase.id) this.named.push(purchase);
+    const answered = dialog ?? this.dialogs.findLast(({ code }) => code === purchase.code);
+    purchase.isLate = !answered;
     this.book.add(purchase);
-    if (!isAwaited) return;
+    if (answered) this.deliverTo(answered, purchase);
+  }
+
+  private deliverTo(dialog: Dialog, purchase: Purchase): void {
+    const { metha } = quarvel;
+    this.forget(dialog);
     dialog.endWait();
     // The answer can arrive minutes later, while another feature holds the focus.
     if (metha.focus === dialog.focus) this.deliver(purchase, dialog.onSuccess);
     else metha.whenFreeFocus(() => this.deliver(purchase, dialog.onSuccess));
   }
 
-  private findDialog(key: string): Dialog | undefined {
-    const dialogs = this.dialogs.filter(({ code }) => code === key);
-    return dialogs.find(({ isRefused }) => !isRefused) ?? dialogs[0];
+  /** Returns true when the platform has named this dialog's payment before the dialog has reported it. */
+  private takeNamed({ code, openedAt }: Dialog): boolean {
+    const index = this.named.findIndex((purchase) => purchase.code === code && purchase.time >= openedAt);
+    return index >= 0 && this.named.splice(index, 1).length > 0;
+  }
+
+  /** Returns false when the result of the dialog was known before. */
+  private forget(dialog: Dialog): boolean {
+    const isOpen = this.dialogs.includes(dialog);
+    this.dialogs = this.dialogs.filter((other) => other !== dialog);
+    return isOpen;
   }
 
   /** True while a payment dialog for this product hasn't answered. */
   protected isAwaited(key: string): boolean {
-    return this.findDialog(key)?.isRefused === false;
+    return this.dialogs.some(({ code }) => code === key);
   }
 
   override deliverEarned({ key }: MoneyProduct, onSuccess = noop): void {
@@ -206,7 +215,7 @@ export abstract class StorePayments extends Payments {
   }
 
   override hasOpenPurchases(): boolean {
-    return this.book.open.length > 0 || DataLoader.load(DataLoaderTypes.OPEN_ORDERS) !== undefined;
+    return this.book.open.length > 0 || !this.book.orders.isEmpty;
   }
 
   /** Products that this version doesn't know wait for a version that does. */

@@ -15,12 +15,12 @@ export function goodsWithPurchases(): Synced<Record<string, unknown>> | undefine
   return {
     getInfo: () => ({
       ...tempGoods?.getInfo(),
-      ...(book && { purchases: { ...ENDED_GOOD, list: book.getInfo() } }),
+      ...(book && { purchases: { ...ENDED_GOOD, ...book.getInfo() } }),
     }),
     updateInfo(info, fromServer) {
       const { purchases, ...goods } = Object(info);
       tempGoods?.updateInfo(goods, fromServer);
-      book?.updateInfo(Object(purchases).list);
+      book?.updateInfo(Object(purchases));
     },
   };
 }

@@ -2,7 +2,6 @@ import { parseInterval } from '../../core/time/parseInterval';
 import { quarvel } from '../../quarvel';
 import { Social } from '../../social/Social';
 import { findMoneyProduct, type MoneyProduct } from '../../store/MoneyProducts';
-import { OpenOrders } from '../../store/OpenOrders';
 import type { Purchase } from '../../store/Purchase';
 import { type OnAnswer, StorePayments } from '../../store/StorePayments';
 import { isTester } from '../isTester';
@@ -22,7 +21,6 @@ const getSection = () => quarvel.config.sections?.draugiem;
 
 /** Draugiem knows products by service numbers, which come with the build. */
 export class DraugiemPayments extends StorePayments {
-  private readonly openOrders = new OpenOrders();
   private ticker?: ReturnType<typeof setInterval>;
 
   override isProductExists(key: string): boolean {
@@ -42,7 +40,7 @@ export class DraugiemPayments extends StorePayments {
       service,
     });
     const { id, link } = transaction!;
-    this.openOrders.add(key, String(id));
+    this.book.orders.add(key, String(id));
     const { draugiemWindowOpen } = globalThis as unknown as { draugiemWindowOpen: OpenWindow };
     draugiemWindowOpen(link, 350, 400, () => this.watch(String(id), onAnswer));
   }
@@ -57,18 +55,18 @@ export class DraugiemPayments extends StorePayments {
       if (isPaid === undefined || this.ticker !== ticker) return;
       clearInterval(ticker);
       this.ticker = undefined;
-      if (!isPaid) this.openOrders.remove(id);
+      if (!isPaid) this.book.orders.remove(id);
       onAnswer(isPaid ? { result: 'paid', id } : { result: 'failed' });
     }, CHECK_INTERVAL_MS);
     this.ticker = ticker;
   }
 
   protected override async validate({ id }: Purchase): Promise<boolean> {
-    this.openOrders.remove(id);
+    this.book.orders.remove(id);
     return true;
   }
 
-  protected override findUnfinished = () => this.openOrders.findPaid(isTransactionPaid);
+  protected override findUnfinished = () => this.book.orders.findPaid(isTransactionPaid);
 }
 
 /** True when paid, false when refused, undefined while the portal waits for the player. */

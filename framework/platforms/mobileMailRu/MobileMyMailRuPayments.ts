@@ -1,10 +1,10 @@
 import { noop } from '../../core/noop';
 import { getRequestParameters } from '../../core/platform/getRequestParameters';
 import { parseInterval } from '../../core/time/parseInterval';
+import { withTimeLimit } from '../../core/time/withTimeLimit';
 import { quarvel } from '../../quarvel';
 import { askStoreServer } from '../../store/askStoreServer';
 import type { MoneyProduct } from '../../store/MoneyProducts';
-import { OpenOrders } from '../../store/OpenOrders';
 import type { Purchase } from '../../store/Purchase';
 import type { OnAnswer } from '../../store/StorePayments';
 import { MyMailRuPayments } from '../mailRu/MyMailRuPayments';
@@ -14,23 +14,61 @@ const TICK_MS = 500;
 const TICKS_PER_CHECK = 3;
 const WATCH_TIME = parseInterval('30 minutes');
 
-/** Opens the payment in a separate browser window. Only the game server knows its result. */
+/** The payment page stays empty until the server is ready; the player gets it back after this time. */
+const PREPARE_TIMEOUT_MS = 10_000;
+
+/**
+ * Opens the payment in a separate browser window. Only the game server knows its result: it reports one payment at a
+ * time, without the product.
+ */
 export class MobileMyMailRuPayments extends MyMailRuPayments {
-  private readonly openOrders = new OpenOrders();
   private widgetWindow?: Window | null;
   private ticker?: ReturnType<typeof setInterval>;
 
   protected override listen(): void {}
 
-  protected override open(product: MoneyProduct, onAnswer: OnAnswer): void {
-    // The earlier page can still be paid, and the server doesn't name the product: close the page and wait for a next tap.
+  protected override async open(product: MoneyProduct, onAnswer: OnAnswer): Promise<void> {
+    // The player could still pay in the earlier page: close it, and wait for the next tap.
     if (this.widgetWindow && !this.widgetWindow.closed) {
       this.closePage();
       onAnswer({ result: 'cancelled' });
       return;
     }
-    clearInterval(this.ticker);
-    this.ticker = undefined;
+    // Browsers block windows that don't open in the same turn as the tap. The name replaces a page from before a restart.
+    const page = window.open('about:blank', 'payment');
+    if (!page) throw new Error('Mail.ru: the payment window was blocked');
+    this.widgetWindow = page;
+    const id = String(Date.now());
+    try {
+      await withTimeLimit(this.prepare(product.key, id), PREPARE_TIMEOUT_MS);
+    } catch (error) {
+      if (this.widgetWindow === page) this.closePage();
+      throw error;
+    }
+    if (this.widgetWindow !== page) return;
+    page.location.href = this.findAddress(product);
+    this.watch(id, onAnswer);
+  }
+
+  /**
+   * Delivers an earlier payment first, because the server would return its result for the new one. Then uploads the order:
+   * any device of the player may be the one that finds it paid.
+   */
+  private async prepare(key: string, id: string): Promise<void> {
+    const { orders } = this.book;
+    const paid = await this.findPaid();
+    for (const purchase of paid) this.receive(purchase);
+    if (paid.length > 0) throw new Error('Mail.ru: an earlier payment comes first');
+    await askStoreServer('GET /mmrupayments/close/player');
+    orders.add(key, id);
+    orders.keepLatest();
+    await new Promise<void>((resolve) => {
+      quarvel.synchronizer.followUpload({ onStored: resolve });
+      quarvel.synchronizer.sendPending();
+    });
+  }
+
+  private findAddress(product: MoneyProduct): string {
     const { appId = '', payments } = quarvel.config.sections?.mm ?? {};
     const { session_key = '' } = getRequestParameters();
     const { service_name, ...order } = this.describe(product);
@@ -39,31 +77,7 @@ export class MobileMyMailRuPayments extends MyMailRuPayments {
       `service_id=${order.service_id}&service_name=${encodeName(service_name)}`,
       `mailiki_price=${order.mailiki_price}&mob=1`,
     ];
-    // Browsers block windows that don't open in the same turn as the tap.
-    this.widgetWindow = window.open(`${payments}/cgi-bin/app/paymentm?${query.join('&')}`);
-    if (!this.widgetWindow) throw new Error('Mail.ru: the payment window was blocked');
-    const id = String(Date.now());
-    const begin = () => {
-      this.openOrders.clear();
-      this.openOrders.add(product.key, id);
-      this.watch(id, onAnswer);
-    };
-    const refuse = () => {
-      this.closePage();
-      onAnswer({ result: 'failed' });
-    };
-    this.settlePrevious().then(begin, refuse);
-  }
-
-  /** The server knows one payment at a time, and would return the result of the previous one. */
-  private async settlePrevious(): Promise<void> {
-    const close = () => askStoreServer('GET /mmrupayments/close/player');
-    if (this.openOrders.isEmpty) {
-      await close().catch(noop);
-      return;
-    }
-    for (const purchase of await this.openOrders.findPaid(isOrderPaid)) this.receive(purchase);
-    await close();
+    return `${payments}/cgi-bin/app/paymentm?${query.join('&')}`;
   }
 
   private watch(id: string, onAnswer: OnAnswer): void {
@@ -96,14 +110,21 @@ export class MobileMyMailRuPayments extends MyMailRuPayments {
   }
 
   protected override async validate(purchase: Purchase): Promise<boolean> {
-    // A later payment has closed it.
-    if (!this.openOrders.has(purchase.id)) return true;
+    const { orders } = this.book;
+    // Closed by another device. Closing the next payment would lose it.
+    if (!orders.has(purchase.id)) return true;
     await super.validate(purchase);
-    this.openOrders.remove(purchase.id);
+    orders.remove(purchase.id);
     return true;
   }
 
-  protected override findUnfinished = async () => (this.ticker ? undefined : this.openOrders.findPaid(isOrderPaid));
+  protected override findUnfinished = async () => (this.ticker ? undefined : this.findPaid());
+
+  private findPaid(): Promise<Purchase[]> {
+    const { orders } = this.book;
+    orders.keepLatest();
+    return orders.findPaid(isOrderPaid);
+  }
 }
 
 const isOrderPaid = async () => (await askStoreServer('GET /mmrupayments/check/player')) === 'ok' || undefined;

@@ -3,7 +3,7 @@ import { quarvel } from '../../../quarvel';
 import { MyMailRuPayments } from '../../mailRu/MyMailRuPayments';
 import { MobileMyMailRuPayments } from '../../mobileMailRu/MobileMyMailRuPayments';
 import type { FakePaymentSdk } from './FakePaymentSdk';
-import { findSold, markTold, type PaymentWorld } from './PaymentWorld';
+import { type Dialog, findSold, markTold, type PaymentWorld } from './PaymentWorld';
 
 const findKey = (service: unknown) => findSold(({ mymailru }) => mymailru === Number(service));
 
@@ -50,12 +50,22 @@ export const mobileMailRu: FakePaymentSdk = {
   isSilentOnFailure: true,
   start(world) {
     quarvel.config.sections = { mm: { appId: '5', payments: 'https://pay' } };
-    vi.stubGlobal('open', (address: string) => {
-      const dialog = world.openDialog(findKey(new URL(address).searchParams.get('service_id')), () => {});
-      const close = () => {
-        dialog.isClosed = true;
+    // The window is empty at first.
+    vi.stubGlobal('open', () => {
+      if (world.isBroken) throw new Error('SDK');
+      let dialog: Dialog | undefined;
+      const location = {
+        get href() {
+          return '';
+        },
+        set href(address) {
+          dialog = world.openDialog(findKey(new URL(address).searchParams.get('service_id')), () => {});
+        },
       };
-      return { close, location: { href: '' } };
+      const close = () => {
+        if (dialog) dialog.isClosed = true;
+      };
+      return { close, location };
     });
     serve(world);
     return new MobileMyMailRuPayments();
