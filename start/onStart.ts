@@ -37,7 +37,7 @@ const LONGEST_PLATFORM_START = 10_000;
 /** Creates the services, loads the first scene's bundles behind a loading screen, and opens the scene. */
 export async function onStart(options: StartOptions): Promise<void> {
   const { game } = options;
-  document.title = quarvel.config.title ?? '';
+  document.title = quarvel.config.title ?? document.title;
   connectToolkit();
   game.dress();
   createGlobalObjects(options);
@@ -118,7 +118,7 @@ function wantsSilentLogin(): boolean {
 function afterResourceLoaded({ createPlacements, isFirstLesson }: GameModule): void {
   const { bundleLoader, config, metha, plot, eventLogger, flags, localPushes, rewardedAdsManager, social } = quarvel;
   const { wideMode, windows } = quarvel;
-  document.title = Messages.get(config.title ?? '');
+  if (config.title) document.title = Messages.get(config.title);
   rewardedAdsManager.init();
   LocalizationManager.run();
   localPushes.init();
