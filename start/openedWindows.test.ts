@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 
 const readFolder = (folder: string) =>
   readdirSync(folder, { recursive: true, encoding: 'utf8' })
-    .filter((file) => /\.ts$/.test(file) && !/\.test\.ts$|gallery/.test(file))
+    .filter((file) => /\.ts$/.test(file) && !/\.test\.ts$|gallery|testing/.test(file))
     .map((file) => readFileSync(`${folder}/${file}`, 'utf8'));
 const listNames = (text: string, pattern: RegExp) => [...text.matchAll(pattern)].map(([, name]) => name!);
 
