@@ -78,7 +78,11 @@ export abstract class Window extends BaseWindow {
     if (options.onClose) this.onClose = options.onClose;
     this.build();
     if (this.shareBox) this.closeAnimationCallbacks.push(() => this.shareBox?.onWindowClose());
-    quarvel.eventBus.on('changeSceneSize', () => this.onChangeSceneSize(), this);
+    const adapt = () => {
+      // The images of a window are released while it still disappears.
+      if (!this.closed) this.onChangeSceneSize();
+    };
+    quarvel.eventBus.on('changeSceneSize', adapt, this);
     if (options.closeButton !== false || options.closeByBackButton) this.closeByBackButton = () => this.close();
     this.runAction(
       sequence(

@@ -261,6 +261,10 @@ test('a content function is called again for a new screen mode, in the same wind
   const { x, y } = button.convertToWorldSpace({ x: 100, y: 50 });
   tap(x, y);
   expect(onClicked).toHaveBeenCalledOnce();
+  window.close();
+  quarvel.wideMode.mode = WideMode.HORIZONTAL;
+  quarvel.eventBus.trigger('changeSceneSize');
+  expect(content).toHaveBeenCalledTimes(2);
 });
 
 test('a late window opens when its code is loaded, and the flow continues after it', async () => {
