@@ -15,7 +15,7 @@ export const levelLayout = {
   ] as ByMode<{ side: number; top: number; bottom: number }>,
   /** Space below the field for the speech bubble of the tutorial. */
   bubble: [390, 290, 290] as ByMode<number>,
-  maxScale: 1.6,
+  maxScale: 2,
   controlScale: [1, 1, 1.2] as ByMode<number>,
   moves: [
     { x: { align: 'center' }, y: { align: 'top', dy: -36 } },

@@ -6,6 +6,7 @@ import type { Place } from '../Field';
 import type { Stones } from '../Stones';
 
 const CELL = 112;
+const STONE = 108;
 /** Width of the frame around the stones. */
 const FRAME = { side: 40, top: 40, bottom: 54 };
 const POP_SECONDS = 0.15;
@@ -46,6 +47,7 @@ export class FieldView extends Node {
     const sprite = new Sprite(`@stones#frame#stone_${colour}`);
     const { x, y } = placeOf(place);
     sprite.setPosition(x, y);
+    sprite.setScale(STONE / sprite.width);
     onClick(sprite, () => this.game.tap(this.findPlace(sprite)), { noThrottle: true });
     this.addChild(sprite);
     return sprite;

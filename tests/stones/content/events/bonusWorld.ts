@@ -1,7 +1,9 @@
 import { at, scenePicture } from '../../../../content/art/scene';
 import { turnHue } from '../../../../content/draw/colors';
+import { emoji, emojiAt } from '../../../../content/draw/emoji';
 import { vertical } from '../../../../content/draw/gradients';
 import { palette, type Shade } from '../../../../content/draw/palette';
+import { contactShadow } from '../../../../content/draw/shadows';
 import { sparkle } from '../../../../content/skeletons/effects/lights';
 import { art } from '../../../../content/skeletons/icons';
 import { breathe, drift, wave } from '../../../../content/skeletons/rig/courses';
@@ -28,6 +30,8 @@ interface Season {
   locked: readonly [light: string, dark: string, edge: string];
   /** Things between the rows of the path. */
   things: readonly string[];
+  /** Things in the sea. */
+  swimmers: readonly [string, string];
   /** Emoji that decorates the levels, and its hues in the skins. */
   ornament: string;
   hues?: readonly number[];
@@ -45,6 +49,7 @@ const seasons: readonly Season[] = [
     beach: '#fff6d8',
     locked: ['#d3eef3', '#8cc3d4', '#4d8ba3'],
     things: ['palm-tree', 'umbrella-on-ground', 'crab', 'coconut', 'watermelon'],
+    swimmers: ['tropical-fish', 'sailboat'],
     ornament: 'spiral-shell',
     hasNumbers: true,
   },
@@ -55,6 +60,7 @@ const seasons: readonly Season[] = [
     beach: palette.beach[0],
     locked: ['#ece4fa', '#b9a8dd', '#7f6cae'],
     things: ['tulip', 'rabbit', 'nest-with-eggs', 'cherry-blossom', 'hatching-chick'],
+    swimmers: ['duck', 'sailboat'],
     ornament: 'egg',
     hues: [0, 120, 220],
   },
@@ -65,6 +71,7 @@ const seasons: readonly Season[] = [
     beach: '#fff1f4',
     locked: ['#ffffff', '#e9b7c6', '#b06b83'],
     things: ['rose', 'sparkling-heart', 'love-letter', 'balloon', 'bouquet'],
+    swimmers: ['swan', 'swan'],
     ornament: 'red-heart',
     hasTurns: true,
   },
@@ -172,6 +179,30 @@ const turtle = (): Figure => ({
   },
 });
 
+/** The sea around the island, and around the fields of its levels. */
+const drawSurroundings = ({ sea, ground, beach, things, swimmers }: Season) => {
+  const islet = (x: number, y: number, plants: readonly string[]) =>
+    `<ellipse cx="${x}" cy="${y + 12}" rx="150" ry="62" fill="${palette.foam}" opacity=".5"/>` +
+    `<ellipse cx="${x}" cy="${y + 8}" rx="134" ry="52" fill="${palette.cliff[0]}"/>` +
+    `<ellipse cx="${x}" cy="${y}" rx="134" ry="50" fill="${beach}"/>` +
+    `<ellipse cx="${x}" cy="${y}" rx="116" ry="40" fill="${ground[0]}"/>` +
+    plants
+      .map((plant, index) => {
+        const [left, size] = index ? [x + 56, 78] : [x - 34, 170];
+        return contactShadow(left, y + 8, size * 0.8) + emoji(plant, { x: left, y: y + 12, size });
+      })
+      .join('');
+  const [fish, other] = swimmers;
+  return (
+    drawSea(SIZE, sea) +
+    islet(120, 1000, [things[0]!, things[2]!]) +
+    islet(1300, 1010, [things[0]!, things[1]!]) +
+    emojiAt(fish, { x: 450, y: 1318, size: 60 }) +
+    emojiAt(other, { x: 960, y: 1322, size: 60, flip: true }) +
+    emojiAt(other, { x: 1290, y: 640, size: 90 })
+  );
+};
+
 const melody = () =>
   playLoop(
     8,
@@ -211,7 +242,7 @@ export const bonusWorlds: BundleSource[] = seasons.flatMap((season) => [
   },
   {
     bundle: `bonus_world_${season.name}_background`,
-    images: [{ key: 'background', width: SIZE, height: SIZE, svg: () => drawSea(SIZE, season.sea), bleeds: true }],
+    images: [{ key: 'background', width: SIZE, height: SIZE, svg: () => drawSurroundings(season), bleeds: true }],
     sounds: [{ key: 'music', music: true, samples: melody }],
   },
 ]);

@@ -5,6 +5,8 @@ import { drawLandscape, landscapes } from './landscapes';
 import { panels } from './panels';
 
 const STONE = 108;
+/** Stones are drawn larger than their cells, because small fields are enlarged. */
+const DETAIL = 1.5;
 
 export const colours: Record<string, [light: string, dark: string, edge: string]> = {
   r: ['#ff8b8b', '#e0453f', '#8f2320'],
@@ -24,7 +26,12 @@ export const bundles: BundleSource[] = [
     bundle: 'stones',
     pictures: [
       ...Object.entries(colours).map(([letter, shades]) =>
-        picture(`stone_${letter}`, STONE, STONE, () => drawStone(shades)),
+        picture(
+          `stone_${letter}`,
+          DETAIL * STONE,
+          DETAIL * STONE,
+          () => `<g transform="scale(${DETAIL})">${drawStone(shades)}</g>`,
+        ),
       ),
       ...panels,
     ],
