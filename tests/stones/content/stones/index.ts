@@ -21,6 +21,19 @@ export const drawStone = ([light, dark, edge]: (typeof colours)[string]) =>
   `<rect x="6" y="4" width="96" height="90" rx="30" fill="${vertical(light, dark)}"/>` +
   '<ellipse cx="42" cy="24" rx="24" ry="9" fill="#fff" fill-opacity=".55"/>';
 
+/** Signs by colour, for players who can't tell the colours apart. */
+const signs: Record<string, string> = {
+  r: 'M0 19C-26 2 -23 -17 -10 -17C-4 -17 0 -12 0 -9C0 -12 4 -17 10 -17C23 -17 26 2 0 19Z',
+  g: 'M0 -21L19 0L0 21L-19 0Z',
+  b: 'M0 -22C9 -9 17 -2 17 7A17 15 0 0 1 -17 7C-17 -2 -9 -9 0 -22Z',
+  y: 'M0 -21L6 -7L21 -6L10 4L13 19L0 11L-13 19L-10 4L-21 -6L-6 -7Z',
+};
+const drawSign = (letter: string, [light, , edge]: (typeof colours)[string]) => {
+  const path = (fill: string, opacity: number, y = 0) =>
+    `<path transform="translate(54 ${52 + y})" d="${signs[letter]}" fill="${fill}" stroke="${fill}" opacity="${opacity}"/>`;
+  return `<g stroke-linejoin="round" stroke-width="4">${path(edge, 0.5, 3)}${path(light, 1)}${path('#fff', 0.5)}</g>`;
+};
+
 export const bundles: BundleSource[] = [
   {
     bundle: 'stones',
@@ -30,7 +43,7 @@ export const bundles: BundleSource[] = [
           `stone_${letter}`,
           DETAIL * STONE,
           DETAIL * STONE,
-          () => `<g transform="scale(${DETAIL})">${drawStone(shades)}</g>`,
+          () => `<g transform="scale(${DETAIL})">${drawStone(shades)}${drawSign(letter, shades)}</g>`,
         ),
       ),
       ...panels,
