@@ -109,7 +109,7 @@ export const neededNames: Record<string, NeededNames> = {
   },
   avatar: { pictures: words('avatar_frame avatar_frame2') },
   toolbar: { pictures: words('toolbar_attention_icon_png') },
-  switch_state_button: { pictures: words('switch_state_button') },
+  switch_state_button: { pictures: words('switch_state_button switch_state_2_button') },
   tooltip: { pictures: words('tooltip_bg_png tooltip_arrow_png tooltip_shadow_arrow_png') },
   scrollbar: { pictures: words('scrollbar_png') },
   shared: { pictures: words('adicon_png') },

@@ -7,6 +7,7 @@ import type { BundleSource } from '../source';
 import { buttonColours, roundButton, sign } from './controls';
 import { advertMark, attention, letter } from './marks';
 import { picture } from './picture';
+import { settingIcon } from './settingIcon';
 import { things } from './things';
 import { paperCard } from './windows';
 
@@ -51,22 +52,24 @@ function cup(place: number): string {
   return emojiAt(`${['1st', '2nd', '3rd'][place - 1]!}-place-medal`, { x: 45, y: 45, size: 88 });
 }
 
-const toggle = () => {
-  const whole = box(128, 72);
+/** A switch with a grey knob on the left while it is off, and a green one on the right while it is on. */
+const toggle = (isOn: boolean) => {
+  const whole = box(208, 116);
+  const x = isOn ? 150 : 58;
+  const [edge, light, [from, to]] = isOn
+    ? [palette.greenEdge, '#d3ffb0', palette.green]
+    : ['#6d6a70', '#f1eff2', ['#b9b6bd', '#8e8b93']];
   return (
-    rounded(whole, 36, '#7c4d26') +
-    rounded(inset(whole, 4, 6), 32, vertical('#c79a58', '#dcb679')) +
-    `<circle cx="36" cy="37" r="30" fill="${palette.greenEdge}"/><circle cx="36" cy="34" r="29" fill="#d3ffb0"/><circle cx="36" cy="35" r="27" fill="${vertical(...palette.green)}"/>`
+    rounded(whole, 58, '#7c4d26') +
+    rounded(inset(whole, 6, 9), 52, vertical('#c79a58', '#dcb679')) +
+    `<circle cx="${x}" cy="60" r="49" fill="${edge}"/><circle cx="${x}" cy="55" r="47" fill="${light}"/><circle cx="${x}" cy="57" r="44" fill="${vertical(from!, to!)}"/>`
   );
 };
 
-/** Icons of the music and sound settings; crossed out when muted. The speaker is darkened: its own grey is hard to see. */
-const sound = (key: string, name: string, off: boolean) =>
-  picture(key, 92, 92, () => {
-    const recolour = name.startsWith('speaker') ? dye('#3b3350', { lightness: 0.42 }) : undefined;
-    const icon = emojiAt(name, { x: 46, y: 46, size: 84, opacity: off ? 0.6 : 1, recolour });
-    return off ? icon + sign('M18 18L74 74', 11, { color: '#e0453f', shade: '#ffffff', drop: 0 }) : icon;
-  });
+/** The speaker is darkened: its own grey is hard to see. */
+const speaker = (name: string) => () =>
+  emojiAt(name, { x: 46, y: 46, size: 84, recolour: dye('#3b3350', { lightness: 0.42 }) });
+const notes = () => emojiAt('musical-notes', { x: 46, y: 46, size: 84 });
 
 /** The band button hanging from the screen's upper edge. Only its middle stretches. */
 function exitBand(): string {
@@ -136,10 +139,10 @@ export const mainPictures: BundleSource[] = [
       ),
       picture('scene_exit_button', 120, 212, exitBand),
       picture('exit_button_icon', 72, 72, () => sign('M18 18L54 54M54 18L18 54', 13, { shade: '#8c1f24' })),
-      sound('sound_on_png', 'speaker-high-volume', false),
-      sound('sound_off_png', 'speaker-low-volume', true),
-      sound('music_on_png', 'musical-notes', false),
-      sound('music_off_png', 'musical-notes', true),
+      settingIcon('sound_on_png', speaker('speaker-high-volume'), { isOff: false }),
+      settingIcon('sound_off_png', speaker('speaker-low-volume'), { isOff: true }),
+      settingIcon('music_on_png', notes, { isOff: false }),
+      settingIcon('music_off_png', notes, { isOff: true }),
       picture('language_icon_png', 92, 92, () => emojiAt('globe-showing-europe-africa', { x: 46, y: 46, size: 88 })),
     ],
   },
@@ -151,7 +154,13 @@ export const mainPictures: BundleSource[] = [
     ],
   },
   { bundle: 'toolbar', pictures: [picture('toolbar_attention_icon_png', 60, 60, () => attention(30, 30, 59))] },
-  { bundle: 'switch_state_button', pictures: [picture('switch_state_button', 128, 72, toggle)] },
+  {
+    bundle: 'switch_state_button',
+    pictures: [
+      picture('switch_state_button', 208, 116, () => toggle(false)),
+      picture('switch_state_2_button', 208, 116, () => toggle(true)),
+    ],
+  },
   { bundle: 'scrollbar', pictures: [picture('scrollbar_png', 12, 36, () => rounded(box(12, 36), 6, '#ffffff'))] },
   {
     bundle: 'shared',

@@ -28,7 +28,8 @@ export class StateButton extends Node {
   state: 0 | 1 = 0;
   private readonly states: [Node, Node];
   private readonly labels: ReturnType<typeof generateTTFText>[];
-  private readonly fonts = [FONTS.SWITCH_BUTTON_OFF!, FONTS.SWITCH_BUTTON_ON!];
+  /** For the caption of the current position, and for the other one. */
+  private readonly fonts = [FONTS.SWITCH_BUTTON_ON!, FONTS.SWITCH_BUTTON_OFF!];
   private readonly fitTo: number;
 
   constructor({ off, on, onClick: onSwitch = noop, fitTo = 0.4 }: StateButtonOptions) {
@@ -36,10 +37,7 @@ export class StateButton extends Node {
     this.fitTo = fitTo;
     const first = new Sprite(frames().switch_state_button);
     const second = new Sprite(frames().switch_state_2_button ?? frames().switch_state_button);
-    if (!frames().switch_state_2_button) {
-      second.flippedX = true;
-      this.fonts.reverse();
-    }
+    second.flippedX = !frames().switch_state_2_button;
     this.setContentSize2(first.width, first.height);
     this.setAnchorPoint2();
     this.states = [first, second];

@@ -2,6 +2,7 @@ import { emojiAt } from '../../../../content/draw/emoji';
 import { skeleton } from '../../../../content/skeletons/rig/skeleton';
 import { level, note, play, run } from '../../../../content/sounds/synth';
 import type { BundleSource, Picture } from '../../../../content/source';
+import { settingIcon } from '../../../../content/ui/settingIcon';
 import { paperCard } from '../../../../content/ui/windows';
 import { hero, smilingStones } from './hero';
 import { clover, medallion, scoreLight, shovels, token } from './medallion';
@@ -22,6 +23,11 @@ const hollow = (key: string, size: number, path: string): Picture => ({
   svg: () => `<path d="${path}" fill="#d9b981" stroke="#b98a4c" stroke-width="5" stroke-linejoin="round"/>`,
 });
 
+/** As dark as the other icons of the settings. */
+const shakingPhone = () =>
+  '<rect x="29" y="11" width="34" height="70" rx="8" fill="#2f2942"/><rect x="35" y="20" width="22" height="46" rx="2" fill="#b9c4e6"/>' +
+  '<path d="M19 30V62M7 39V53M73 30V62M85 39V53" stroke="#2f2942" stroke-width="7" stroke-linecap="round"/>';
+
 const heartPath =
   'M48 86C20 64 10 50 10 34C10 20 20 12 31 12C39 12 45 16 48 24C51 16 57 12 65 12C76 12 86 20 86 34C86 50 76 64 48 86Z';
 const starPath = 'M70 12L87 49L127 54L97 81L105 121L70 101L35 121L43 81L13 54L53 49Z';
@@ -33,8 +39,8 @@ export const bundles: BundleSource[] = [
     pictures: [
       emojiPicture('levelstart_star_png', 140, 'star'),
       hollow('levelstart_star_empty_png', 140, starPath),
-      emojiPicture('vibro_on_png', 92, 'vibration-mode'),
-      emojiPicture('vibro_off_png', 92, 'mobile-phone-off', 0.6),
+      settingIcon('vibro_on_png', shakingPhone, { isOff: false }),
+      settingIcon('vibro_off_png', shakingPhone, { isOff: true }),
     ],
     skeletons: [skeleton('score_animation_json', scoreLight), skeleton('levelstart_json', smilingStones)],
     sounds: [
