@@ -29,7 +29,7 @@ import { startScreen } from './startScreen';
 
 const SEA = 0x2fa5d8;
 /** By then the first scene's downloads are done. In milliseconds. */
-const FETCH_LATE_WINDOWS = 10_000;
+const FETCH_WINDOWS = 10_000;
 const LONGEST_FIRST_SYNC = 3000;
 /** The game starts without its platform after this time, in milliseconds. */
 const LONGEST_PLATFORM_START = 10_000;
@@ -115,7 +115,7 @@ function wantsSilentLogin(): boolean {
 }
 
 /** Opens the first scene once all its resources are loaded. */
-function afterResourceLoaded({ createPlacements, isFirstLesson }: GameModule): void {
+function afterResourceLoaded({ createPlacements, isFirstLesson, soonNeeded = [] }: GameModule): void {
   const { bundleLoader, config, metha, plot, eventLogger, flags, localPushes, rewardedAdsManager, social } = quarvel;
   const { wideMode, windows } = quarvel;
   if (config.title) document.title = Messages.get(config.title);
@@ -130,7 +130,10 @@ function afterResourceLoaded({ createPlacements, isFirstLesson }: GameModule): v
   DataLoader.onRefused = warnSavingFailed;
   if (import.meta.env.DEV && config.debugMode)
     import('../framework/ui/debug/installDebugTools').then(({ installDebugTools }) => installDebugTools(), noop);
-  setTimeout(() => void windows.fetchLate().catch(noop), FETCH_LATE_WINDOWS);
+  setTimeout(() => {
+    bundleLoader.fetchAhead(soonNeeded);
+    windows.fetchLate().catch(noop);
+  }, FETCH_WINDOWS);
   const loader = director.scene;
   const begin = () =>
     metha.distract({

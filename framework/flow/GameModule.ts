@@ -17,6 +17,8 @@ export interface GameModule {
   mainScene: SceneClass;
   /** The scene of a level; its constructor gets the game and the level. By default, the main scene. */
   levelScene?: SceneClass | LateScene;
+  /** Bundles of windows that a new player soon sees. They are fetched in the background after the start. */
+  soonNeeded?: readonly string[];
   /** Creates the game of a level whose content is loaded. */
   createGame?(level: Level, options: GameOptions): GameBase;
   /** Services in place of the stand-ins in `start/standIns.ts`. Games with levels pass `levelServices`. */

@@ -94,6 +94,11 @@ export class BundleLoader {
       });
   }
 
+  /** Downloads the files of bundles in the background, so that the player doesn't wait for them later. */
+  fetchAhead(names: readonly string[]): void {
+    for (const name of names) this.files.load(new Bundle(name).listUrls(), {});
+  }
+
   private download(handle: Handle, attempts: number): void {
     const { bundle } = handle;
     if (!this.isHeld(handle)) return;

@@ -18,6 +18,7 @@ import { MergeScene } from './scene/MergeScene';
 /** The merge game as a module for `startGame`. */
 export const mergeGame: GameModule = {
   mainScene: MergeScene,
+  soonNeeded: ['levelupwindow'],
   dress: dressGame,
   addMissions: addMergeMissions,
   registerWindows: registerMergeWindows,
