@@ -26,10 +26,11 @@ export class Boatswain {
     if (rewardedAdsManager.isAvailable('rewarded')) rewardedAdsManager.playRewarded(waitNoMore(LONGEST_AD_MS, leave));
     else leave();
   };
-  /** Without a life, the player goes back: behind the shop for lives, the finished level would have no exit. */
+  /** Offers lives to a player without any, but in the main scene: the finished level behind the shop has no exit. */
   readonly PLAY_NEXT: Step = (next) => {
-    if (quarvel.lives?.isEmpty()) this.BACK_TO_MAIN(next);
-    else quarvel.metha.wantsToPlay(next, { level: this.level, playNext: true });
+    const { lives, metha } = quarvel;
+    if (lives?.isEmpty()) metha.compound(next, [this.BACK_TO_MAIN, metha.showWindow('LivesShopWindow')]);
+    else metha.wantsToPlay(next, { level: this.level, playNext: true });
   };
 
   REPLAY(next: () => void, options: PlayOptions = {}): void {

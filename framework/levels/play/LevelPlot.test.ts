@@ -133,9 +133,9 @@ test('the victory window starts the next level, unless the map has something to 
 
 test.each([
   { lives: 'lives', hasNoLives: false, next: ['level'] },
-  { lives: 'no lives', hasNoLives: true, next: ['map, new page'] },
+  { lives: 'no lives', hasNoLives: true, next: ['map, new page', 'LivesShopWindow'] },
 ])('after a victory, a player with $lives goes on to $next', ({ hasNoLives, next }) => {
   quarvel.lives.isEmpty = () => hasNoLives;
   quarvel.metha.distract({ focus: 'boatswain', action: new Boatswain(win(0, 1)).PLAY_NEXT });
-  expect([seen, quarvel.metha.isFocused()]).toEqual([next, false]);
+  expect(seen).toEqual(next);
 });
