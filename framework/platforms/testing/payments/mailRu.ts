@@ -53,6 +53,8 @@ export const mobileMailRu: FakePaymentSdk = {
     // The window is empty at first.
     vi.stubGlobal('open', () => {
       if (world.isBroken) throw new Error('SDK');
+      // The window is the same as before, and its page gone.
+      for (const earlier of world.dialogs) earlier.isClosed = true;
       let dialog: Dialog | undefined;
       const location = {
         get href() {
