@@ -59,10 +59,9 @@ const leaveOutUnusedParts: Plugin = {
 
 const buildExample = () => promisify(execFile)('node', ['tools/packExample.mjs'], { cwd: import.meta.dirname });
 
-/** Builds the example game's bundles on the development server as soon as a page asks for their manifest. */
+/** Builds the example game's bundles when a page needs their manifest. */
 const packExample: Plugin = {
   name: 'pack-example',
-  apply: 'serve',
   async load(id) {
     if (id.endsWith('/tests/stones/manifest.ts')) await buildExample();
   },
@@ -78,7 +77,7 @@ export default defineConfig(({ mode }) => ({
   publicDir: false,
   plugins:
     mode === EXAMPLE
-      ? [filesBesideThePage(['res/packed', 'tests/stones/packed']), leaveOutUnusedParts, keepToolsOut()]
+      ? [packExample, filesBesideThePage(['res/packed', 'tests/stones/packed']), leaveOutUnusedParts, keepToolsOut()]
       : [
           packExample,
           filesBesideThePage(['res/packed']),

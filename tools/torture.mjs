@@ -3,6 +3,5 @@ import { prepareChromium } from './prepareChromium.mjs';
 
 // `npm run torture [name]`: long random trials with kills, full storage and damaged records. Prints trials and faults.
 prepare();
-run('node', 'tools/packExample.mjs');
 prepareChromium();
 run('tsx', 'tools/torture/index.ts', ...process.argv.slice(2));
