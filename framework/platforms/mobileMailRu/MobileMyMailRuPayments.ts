@@ -120,8 +120,10 @@ export class MobileMyMailRuPayments extends MyMailRuPayments {
 
   protected override findUnfinished = async () => (this.ticker ? undefined : this.findPaid());
 
-  private findPaid(): Promise<Purchase[]> {
+  private async findPaid(): Promise<Purchase[]> {
     const { orders } = this.book;
+    // Another device may have opened a later order.
+    if (!quarvel.synchronizer.synced) throw new Error('Mail.ru: the latest order is unknown');
     orders.keepLatest();
     return orders.findPaid(isOrderPaid);
   }
