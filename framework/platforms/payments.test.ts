@@ -93,6 +93,9 @@ const stories: Story[] = [
       await buyer.wait(5);
       await buy(buyer, CHEAP);
       dialog.end('paid');
+      await buyer.wait(5);
+      buyer.closeWindows();
+      await buyAll(buyer, CHEAP);
     },
   },
   {
@@ -105,6 +108,9 @@ const stories: Story[] = [
       await buyer.wait(5);
       buyer.closeWindows();
       second.end('paid');
+      await buyer.wait(5);
+      buyer.closeWindows();
+      await buyAll(buyer, DEAR);
     },
   },
   {
@@ -127,6 +133,30 @@ const stories: Story[] = [
       const other = await buy(buyer, DEAR);
       await buyer.wait(10);
       other.answer('cancelled');
+    },
+  },
+  {
+    title: 'an interrupted payment is repeated',
+    isPossible: canFind,
+    async play(buyer) {
+      const dialog = await buy(buyer, CHEAP);
+      await buyer.wait(2);
+      dialog.pay();
+      buyer.line.isDown = true;
+      await buyer.crash();
+      await buyer.wait(20);
+      buyer.line.isDown = false;
+      await buyAll(buyer, CHEAP);
+    },
+  },
+  {
+    title: 'the next payment is cancelled, or paid, before the server has confirmed the last one',
+    async play(buyer) {
+      await buyAll(buyer, CHEAP);
+      (await buy(buyer, DEAR)).answer('cancelled');
+      await buyer.wait(60);
+      await buyAll(buyer, CHEAP);
+      await buyAll(buyer, CHEAP);
     },
   },
   {
@@ -187,7 +217,7 @@ describe.each(paymentSdks)('$source', (sdk) => {
     'each payment brings its product once: $title',
     async ({ play }) => {
       await play(buyer);
-      expect(await buyer.settle()).toBe('');
+      expect([await buyer.settle(), buyer.payments.orders.length > 0]).toEqual(['', true]);
     },
   );
 
