@@ -56,9 +56,9 @@ export const fonts: Record<string, FontStyle> = {
   SIDEBAR_ICON_TEXT: dark(42),
   CONFIRM_AND_EXIT_TEXT: dark(TEXT),
 
-  MENUBAR_TEXT: light(52, { name: 'default' }),
+  MENUBAR_TEXT: light(53, { name: 'default' }),
   MENUBAR_TIMER_TEXT: light(30, { name: 'default' }),
-  MENUBAR_LEVEL_TEXT: light(52, { name: 'default' }),
+  MENUBAR_LEVEL_TEXT: light(54, { name: 'default' }),
   NOTIFICATION_TEXT: light(45),
   DIALOGUE_PERSON_TITLE_TEXT: light(44),
   TOOLTIP_TEXT: dark(36),

@@ -93,7 +93,7 @@ export const tables: Record<string, object> = {
   },
 
   MenuBar: { margin: 44, smallMargin: 14, sideMargin: [14, 30, 60], top: 30, rowMargin: 64 },
-  MenuBarItem: { background: { width: 240, height: 80, minWidth: 231 } },
+  MenuBarItem: { background: { width: 240, height: 80, minWidth: 236 } },
   SceneControlButtonsView: { right: [16, 30, 60], top: 14, scale: [0.72, 0.85, 1] },
   SideBarSlot: { padding: { top: [390, 350, 330], x: 24 }, margin: 50, scale: [0.62, 0.8, 0.9] },
   SideBarIconView: {

@@ -8,10 +8,10 @@ import type { GameLevelMenuBarItem } from './GameLevelMenuBarItem';
 
 export const menuBarGameLevelStyle = styleTable('MenuBarGameLevelView', {
   /** Upright phones have room for the experience only, without the next level's threshold. */
-  plateWidths: [268, 320, 320] as ByMode<number>,
+  plateWidths: [272, 320, 320] as ByMode<number>,
   /** Gap between the plate's rim and the bar. */
   fillInset: { x: 7, top: 7, bottom: 11 },
-  level: { y: -6, width: 80, height: 60 },
+  level: { y: -6, width: 80, height: 72 },
 });
 
 /** Shows the player's level on a star, and a bar with the experience. */
