@@ -14,6 +14,7 @@ import type { RewardWindowOptions } from '../../framework/windows/reward/RewardW
 import { handClock } from '../../merge/model/testing/handClock';
 import { TestWorld } from '../../merge/model/testing/TestWorld';
 import { report } from '../report';
+import { silently } from '../silently';
 
 const TRIES = 100;
 const ADVERTS = 40;
@@ -91,9 +92,7 @@ class AdvertPage {
 
 async function pass(seconds: number): Promise<void> {
   for (let time = 0; time < seconds; time += 0.5) {
-    handClock.advance(500);
-    // The SDK's promises settle outside the simulated time.
-    await new Promise((resolve) => setImmediate(resolve));
+    await handClock.live(500);
     if (!quarvel.metha.isFocused() && quarvel.payments.hasUndelivered()) quarvel.payments.deliverNext();
   }
 }
@@ -140,17 +139,15 @@ async function watchAdverts(sdk: FailingSdk, random: Dice): Promise<string[]> {
 /** Earns rubies with adverts while the SDK fails in many ways. Each watched advert must count exactly once. */
 export async function run(): Promise<void> {
   Object.assign(MoneyProducts, createCatalogue({ type: 'merge', name: 'hollowmere', source: 'plinga' }));
-  const { log } = console;
-  console.log = noop;
   const faults: string[] = [];
   let watched = 0;
   for (let seed = 1; seed <= TRIES; seed++) {
     const random = new Dice(seed);
     const sdk = new FailingSdk(random);
-    faults.push(...(await watchAdverts(sdk, random)).map((fault) => `seed ${seed}: ${fault}`));
+    const found = await silently(() => watchAdverts(sdk, random));
+    faults.push(...found.map((fault) => `seed ${seed}: ${fault}`));
     watched += sdk.watched;
   }
-  console.log = log;
   report(`${TRIES} players watched ${watched} adverts`, faults);
   handClock.release();
 }

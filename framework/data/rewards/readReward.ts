@@ -30,8 +30,8 @@ const readKinds = read.record({
 } satisfies { [Kind in keyof Reward]: Reader<Reward[Kind]> });
 
 /**
- * Reads a reward that was stored or comes from the server. Invalid amounts are dropped, because they would damage the player's account for good.
- * Returns undefined when nothing is left.
+ * Reads a reward from local storage or the server. Invalid amounts are dropped, because they would damage the player's
+ * account for good. Returns undefined when nothing is left.
  */
 export const readReward: Reader<Reward> = (value) => {
   const reward = readKinds(value);

@@ -20,7 +20,10 @@ interface VariantStyle {
 }
 
 export const bonusWorldStyle = styleTable('BonusWorldScene', {
-  /** Number of stops in a row of the path, and the distances between them. Levels and chests are stops. `x` grows up to `widest` on a wider screen. */
+  /**
+   * Number of stops in a row of the path, and the distances between them. Levels and chests are stops. On a wider screen,
+   * `x` grows up to `widest`.
+   */
   columns: [3, 6, 6] as ByMode<number>,
   step: [
     { x: 165, widest: 240, y: 150 },
