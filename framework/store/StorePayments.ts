@@ -253,11 +253,10 @@ export abstract class StorePayments extends Payments {
   }
 
   private confirmWhenUploaded(purchase: Purchase): void {
-    const onStored = () => {
+    quarvel.synchronizer.whenUploaded(() => {
       purchase.isUploaded = true;
       DataLoader.onSaved(() => this.confirm(purchase));
-    };
-    quarvel.synchronizer.followUpload({ onStored });
+    });
   }
 
   private async confirm(purchase: Purchase): Promise<void> {

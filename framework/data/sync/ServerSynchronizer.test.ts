@@ -116,9 +116,9 @@ test('a page that is being left uploads its changes at once', () => {
 
 test('changes are uploaded soon when something waits for them, and reported after their own upload or a newer copy', () => {
   const follow = () => {
-    const onStored = vi.fn();
-    synchronizer.followUpload({ onStored });
-    return () => onStored.mock.calls.length;
+    const onUploaded = vi.fn();
+    synchronizer.whenUploaded(onUploaded);
+    return () => onUploaded.mock.calls.length;
   };
   quarvel.user.registered = 1;
   begin({ key: 'k1' });

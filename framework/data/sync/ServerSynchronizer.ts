@@ -10,7 +10,7 @@ import { DataLoader } from '../DataLoader';
 import { DataLoaderTypes } from '../DataLoaderTypes';
 import type { RestFailure } from '../RestClient';
 import { isWholeCopy } from './isWholeCopy';
-import { Synchronizer, type UploadFollower } from './Synchronizer';
+import { Synchronizer } from './Synchronizer';
 import { SyncIn } from './SyncIn';
 import { SyncOut } from './SyncOut';
 import type { SyncTask } from './syncTasks';
@@ -59,8 +59,8 @@ export class ServerSynchronizer extends Synchronizer {
     this.outgoing.addUpdateTask(task);
   }
 
-  override followUpload(follower: UploadFollower): void {
-    this.outgoing.follow(follower);
+  override whenUploaded(callback: () => void): void {
+    this.outgoing.whenUploaded(callback);
   }
 
   override hasUnsentChanges(): boolean {

@@ -5,7 +5,6 @@ import { quarvel } from '../../quarvel';
 import { DataLoader } from '../DataLoader';
 import { DataLoaderTypes } from '../DataLoaderTypes';
 import type { ServerSynchronizer } from './ServerSynchronizer';
-import type { UploadFollower } from './Synchronizer';
 import { findSynced, isSyncTask, listSyncTasks, type SyncTask } from './syncTasks';
 
 const RETRY = parseInterval('1 minute');
@@ -35,8 +34,8 @@ export class SyncOut {
   private sending?: readonly SyncTask[];
   private timer?: ReturnType<typeof setTimeout>;
   private delay = FAST;
-  /** Wait for the changes made before they were added. */
-  private followers: UploadFollower[] = [];
+  /** Each waits for the changes made before it was added. */
+  private callbacks: (() => void)[] = [];
 
   constructor(private readonly synchronizer: ServerSynchronizer) {
     this.waiting = new Set(readTasks(DataLoader.load(DataLoaderTypes.SYNC)));
@@ -57,7 +56,7 @@ export class SyncOut {
   }
 
   /** Starts an upload after the delay. Tasks that are added meanwhile go with it. */
-  run(delay = this.followers.length > 0 ? FAST : this.delay): void {
+  run(delay = this.callbacks.length > 0 ? FAST : this.delay): void {
     if (!this.synchronizer.synced) return;
     this.timer ??= setTimeout(() => {
       this.timer = undefined;
@@ -66,8 +65,8 @@ export class SyncOut {
     }, delay);
   }
 
-  follow(follower: UploadFollower): void {
-    this.followers.push(follower);
+  whenUploaded(callback: () => void): void {
+    this.callbacks.push(callback);
     clearTimeout(this.timer);
     this.timer = undefined;
     this.run();
@@ -82,11 +81,11 @@ export class SyncOut {
     this.save();
   }
 
-  /** The server has the progress with this `progressCompare` of the player, and all that these followers wait for. */
-  markSent(progressCompare: number, followers = this.followers): void {
+  /** The server has the progress with this `progressCompare` of the player, and all that these callbacks wait for. */
+  markSent(progressCompare: number, callbacks = this.callbacks): void {
     DataLoader.save(`${DataLoaderTypes.SYNC}_progress`, progressCompare);
-    this.followers = this.followers.filter((follower) => !followers.includes(follower));
-    for (const { onStored } of followers) onStored();
+    this.callbacks = this.callbacks.filter((callback) => !callbacks.includes(callback));
+    for (const callback of callbacks) callback();
   }
 
   hasUnsentChanges(): boolean {
@@ -104,10 +103,10 @@ export class SyncOut {
     const { synchronizer } = this;
     if (this.sending || !synchronizer.synced || !DataLoader.checkClientSession()) return;
     const { progressCompare } = quarvel.user;
-    const followers = [...this.followers];
-    const onStored = () => this.markSent(progressCompare, followers);
+    const callbacks = [...this.callbacks];
+    const onStored = () => this.markSent(progressCompare, callbacks);
     if (this.waiting.size === 0) {
-      if (followers.length > 0) onStored();
+      if (callbacks.length > 0) onStored();
       return;
     }
     const sending = [...this.waiting];

@@ -5,12 +5,6 @@ import { DataLoaderTypes } from '../DataLoaderTypes';
 import type { SyncIn } from './SyncIn';
 import type { SyncTask } from './syncTasks';
 
-/** Waits for the changes made so far. */
-export interface UploadFollower {
-  /** Called once, when the game server has the changes, or when its newer copy has replaced them here. */
-  onStored(): void;
-}
-
 /**
  * Base class, and the whole synchroniser of builds without a server. It only handles the window for a game that was
  * opened in a second tab.
@@ -28,9 +22,12 @@ export class Synchronizer {
   /** Marks a model for the next upload. */
   addUpdateTask(_task: SyncTask): void {}
 
-  /** Uploads the changes made so far soon, and reports it. Without a server, they count as stored at once. */
-  followUpload({ onStored }: UploadFollower): void {
-    onStored();
+  /**
+   * Uploads the changes made so far soon. Calls back when the game server has them, or when its newer copy has replaced
+   * them here. Builds without a server call back at once.
+   */
+  whenUploaded(callback: () => void): void {
+    callback();
   }
 
   /** Uploads pending changes now, because the page may be closed next. */

@@ -7,7 +7,6 @@ import { quarvel } from '../../quarvel';
 import { DataLoader } from '../DataLoader';
 import { Flags } from '../Flags';
 import type { KeyValueStorage } from '../KeyValueStorage';
-import type { UploadFollower } from '../sync/Synchronizer';
 import { FakeStorage } from './FakeStorage';
 
 /**
@@ -25,7 +24,7 @@ export function makeServices(storage: KeyValueStorage = new FakeStorage()) {
     synchronizer: {
       addUpdateTask,
       clientSessionExpired: vi.fn(),
-      followUpload: ({ onStored }: UploadFollower) => onStored(),
+      whenUploaded: (callback: () => void) => callback(),
       sendPending: vi.fn(),
     },
     social: {

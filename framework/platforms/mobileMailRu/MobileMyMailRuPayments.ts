@@ -63,7 +63,7 @@ export class MobileMyMailRuPayments extends MyMailRuPayments {
     orders.add(key, id);
     orders.keepLatest();
     await new Promise<void>((resolve) => {
-      quarvel.synchronizer.followUpload({ onStored: resolve });
+      quarvel.synchronizer.whenUploaded(resolve);
       quarvel.synchronizer.sendPending();
     });
   }
