@@ -58,7 +58,8 @@ function hashOf(inputs, result) {
  */
 export function prepare({ draft = false } = {}) {
   runWhenChanged('packages', ['package.json', 'package-lock.json'], 'node_modules/.package-lock.json', () =>
-    run('npm', 'ci', '--no-audit', '--no-fund'),
+    // The lock file pins the packages' contents, so cached ones needn't be checked with the registry.
+    run('npm', 'ci', '--prefer-offline', '--no-audit', '--no-fund'),
   );
   const pack = () => {
     console.log('Building the resource bundles. The first build takes a while.');
