@@ -1,3 +1,4 @@
+import { FONTS } from '../../framework/core/styles/FONTS';
 import { Availables } from '../../framework/data/Availables';
 import { DailyCupsConfig } from '../../framework/levels/cup/DailyCupsConfig';
 import { DailyLevel } from '../../framework/levels/daily/DailyLevel';
@@ -25,6 +26,7 @@ export function dressStones(): void {
     SmallTileButton: {},
   });
   rowStyle.prizes = Array(TOURNAMENT_PRIZES).fill('@toolbar_items#frame#toolbar_dailybonus_icon_png');
+  FONTS.REWARDS_TEXT = FONTS.REWARD_WINDOW_REWARDS_TEXT!;
   dressMap();
   dressLevel();
   Object.assign(comicses, story);

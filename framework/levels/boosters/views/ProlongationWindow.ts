@@ -18,7 +18,6 @@ import type { Prolongation } from '../Prolongation';
 
 export const prolongationWindowStyle = styleTable('ProlongationWindow', {
   text: { width: 640 },
-  warning: { height: 90 },
   button: { width: 290, height: 110 },
   bonus: { icon: BoostersBeforeConfig[7]!.icon, width: 48, height: 48 },
   margin: 24,
@@ -30,7 +29,7 @@ export class ProlongationWindow extends Window {
   private readonly price: number;
   private readonly moves: number;
   private readonly alert;
-  private readonly warning = this.createText('', FONTS.SMALL_TEXT_ERROR!);
+  private readonly question = this.createText('messages:ProlongationWindow.addMoves', FONTS.WINDOW_TEXT!);
 
   constructor(
     private readonly prolongation: Prolongation,
@@ -48,14 +47,12 @@ export class ProlongationWindow extends Window {
   }
 
   protected override onWindowLoaded(): void {
-    const { text, warning, margin, padding } = prolongationWindowStyle;
+    const { margin, padding } = prolongationWindowStyle;
     const offers = new Layout(this.createOffers(), { margin: 2 * margin });
-    const question = this.createText('messages:ProlongationWindow.addMoves', FONTS.WINDOW_TEXT!);
-    const room = new Layout([this.warning], { each: { size: { width: text.width, height: warning.height } } });
     super.onWindowLoaded({
       name: 'prolongationwindow',
       title: 'messages:ProlongationWindow.title',
-      content: new Layout([question, offers, room], { direction: TOP_TO_BOTTOM, margin, padding }),
+      content: new Layout([this.question, offers], { direction: TOP_TO_BOTTOM, margin, padding }),
       closeButton: this.price > 0,
       notCloseByTouchInShadow: true,
       onClose: this.onCancel,
@@ -107,9 +104,13 @@ export class ProlongationWindow extends Window {
     if (!this.closed) this.close();
   }
 
+  /** Shows the warning in place of the question. */
   private showWarning(): void {
-    const { warning, alert } = this;
-    warning.setString(Messages.get(alert.getMessage()));
+    const { question, alert } = this;
+    const warning = this.createText(Messages.get(alert.getMessage()), FONTS.SMALL_TEXT_ERROR!);
+    question.visible = false;
+    warning.setPosition(question.x, question.y);
+    question.parent!.addChild(warning);
     warning.opacity = 0;
     warning.runAction(fadeIn(0.2));
     warning.runAction(pulse(0.5, 1.05));
