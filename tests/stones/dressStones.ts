@@ -6,8 +6,8 @@ import { comicses } from '../../framework/levels/play/plotStyles';
 import { rowStyle } from '../../framework/windows/table/rowStyle';
 import { dressGame } from '../../merge/styles/dressGame';
 import { tables } from '../../merge/styles/tables';
+import { dressLevel } from './dressLevel';
 import { dressMap } from './dressMap';
-import { dressLevel } from './levelLayout';
 import { story } from './story';
 
 const TOURNAMENT_PRIZES = 5;
