@@ -73,7 +73,7 @@ export function dressMap(): void {
   levelViewStyle.positions.levels_1 = Array.from({ length: 15 }, (_, level) =>
     byMode((rows) => placeLevel(level, rows)),
   );
-  levelViewStyle.scale = [1, 1.35, 1.35];
+  levelViewStyle.scale = [1, 1, 1.35];
   levelViewStyle.avatars = { PlayerView: { x: 0, y: 62, scale: 0.45 } };
   Object.assign(episodeViewStyle, {
     Background: byMode(({ columns, rows, dx, dy }) => ({ width: columns * dx + 70, height: rows * dy + 230 })),
