@@ -175,6 +175,6 @@ export class Beginner {
     const { width, height } = this.page.viewportSize()!;
     this.stuckSince ??= Date.now();
     if (Date.now() - this.stuckSince > calcResultTimeout() / 2)
-      throw new Error(`The hand's target at ${Math.round(x)},${Math.round(y)} ${obstacle} of ${width}x${height}`);
+      throw new Error(`At ${width}x${height}, the hand's target (${Math.round(x)},${Math.round(y)}) ${obstacle}`);
   }
 }

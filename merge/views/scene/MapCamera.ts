@@ -13,6 +13,8 @@ const FIRST_ZOOM = { phone: 1.85, desktop: 1.2 };
 /** Default duration of a scroll, in seconds. */
 const SCROLL_TO_DURATION = 1;
 
+/** Largest number of cells at which the camera shows the hero together with the target of a lesson. */
+const SMALL_ISLAND = 50;
 /** How far from the middle of the screen an opened panel may reach, as fractions of half the screen. */
 const PANEL_BOX = { side: 0.74, top: 0.78, bottom: 0.94 };
 /** On an upright screen the side bar takes more of the width, and the counters stand in two rows. */
@@ -71,23 +73,24 @@ export class MapCamera {
     quarvel.windows.whenAllClosed(() => this.showPlaces(this.locate(cells), options));
   }
 
-  /** Brings points of the map into view together, zooming out if necessary, and the player's only hero if it fits too. */
+  /** Brings points of the map into view together, zooming out if necessary, and a beginner's hero if it fits too. */
   showPlaces(places: readonly Point[], { visibleBox }: CenterOptions = {}): void {
     const { finder } = this;
     const lowest = this.scroll.zoomHandler!.normalizeZoom(0);
     const options = { zoom: this.getZoom(), lowest, visibleBox };
     const { zoom, middle } =
-      finder.findClear([...places, ...this.findOnlyHero()], options) ??
+      finder.findClear([...places, ...this.findBeginnersHero()], options) ??
       finder.findClear(places, options) ??
       finder.findNearest(places.slice(0, 1), options);
     this.zoomTo({ zoom, direction: 'out', duration: SCROLL_TO_DURATION });
     this.scroll.scrollTo(middle, SCROLL_TO_DURATION);
   }
 
-  /** Returns the place of the hero while there is only one: beginners need it for every order. */
-  private findOnlyHero(): Point[] {
-    const heroes = this.map.map2d.listAvailableUnits().filter((unit) => unit.findComponent(MakesOrder));
-    return heroes.length === 1 ? this.locate(heroes) : [];
+  /** Returns the place of the hero on the first land, where most lessons need it. */
+  private findBeginnersHero(): Point[] {
+    const { map2d } = this.map;
+    if (map2d.listAvailableGrounds().length > SMALL_ISLAND) return [];
+    return this.locate(map2d.listAvailableUnits().filter((unit) => unit.findComponent(MakesOrder)));
   }
 
   private locate(cells: readonly Cell[]): Point[] {

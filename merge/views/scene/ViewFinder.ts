@@ -12,6 +12,8 @@ const WHOLE_UNIT: Margins = { left: 60, right: 100, bottom: 50, top: 210 };
 const FINGERTIP: Margins = { left: 40, right: 60, bottom: 40, top: 40 };
 /** Part of the screen in which the middle of the places lies by default, as fractions of half the screen. */
 const MIDDLE: Margins = { left: 0.1, right: 0.1, bottom: 0.1, top: 0.1 };
+/** Captions and marks reach beyond the sides of their icons. */
+const CONTROL_MARGIN = 25;
 const ZOOM_STEP = 0.05;
 /** Larger than the map at any zoom. */
 const FAR = 100_000;
@@ -106,10 +108,10 @@ export class ViewFinder {
       const { x, y } = scroll.centerNode.getRelativeCoordinates(node);
       const scale = node.adjustScaleTo(scroll);
       return {
-        x: x - width / 2 - node.anchorX * node.width * scale,
-        y: y - height / 2 - node.anchorY * node.height * scale,
-        width: node.width * scale,
-        height: node.height * scale,
+        x: x - width / 2 - node.anchorX * node.width * scale - CONTROL_MARGIN,
+        y: y - height / 2 - node.anchorY * node.height * scale - CONTROL_MARGIN,
+        width: node.width * scale + 2 * CONTROL_MARGIN,
+        height: node.height * scale + 2 * CONTROL_MARGIN,
       };
     });
     return [
