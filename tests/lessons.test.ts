@@ -17,7 +17,7 @@ const seedRandom = (seed: number) => `{
 async function play(width: number, height: number, seed: number): Promise<void> {
   const player = await Beginner.open(width, height, seedRandom(seed));
   await player.playUntil(isThere, 'wheat_4');
-  for (const way of [1, 1, 1]) await player.dragMap(way, 0);
+  for (let drag = 0; drag < 3; drag++) await player.dragMap(1, 0);
   await player.playUntil(hasLevel, 3);
   expect([...player.complaints]).toEqual([]);
   await player.page.close();

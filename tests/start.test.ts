@@ -81,7 +81,7 @@ const hideTab = `{
   };
 }`;
 
-test('a window of a start in a background tab opens when the player looks at the tab', async () => {
+test('a game that starts in a background tab opens its first window when the tab is shown', async () => {
   const page = await openPage({ prepare: `${hideTab} (${forbid})('setItem')` });
   await waitFor(page, () => performance.getEntriesByName('scene built').length > 0);
   await page.evaluate('showTab()');

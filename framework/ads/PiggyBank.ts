@@ -11,7 +11,7 @@ export interface PiggyBankRecord {
   level: number;
   /** Gold collected so far. */
   amount: number;
-  /** What the previous offer sold at its end. */
+  /** Product and gold of the previous offer, at its end. */
   last?: { level: number; amount: number };
 }
 

@@ -221,20 +221,23 @@ describe.each(paymentSdks)('$source', (sdk) => {
     },
   );
 
-  test('prices are in the money of the platform, and so is the history', async () => {
+  test("prices and the history of payments are in the platform's currency", async () => {
     expect(quarvel.payments.getPrice(findMoneyProduct(CHEAP)!)).toBe(sdk.price);
     await buyAll(buyer, CHEAP);
     await buyer.wait(10);
     expect(quarvel.paymentsHistory.getLastPayment()?.textPrice).toBe(sdk.price);
   });
 
-  test.each(['failed', 'cancelled'] as const)('a %s payment is told at once and brings nothing', async (outcome) => {
-    const dialog = await buy(buyer, CHEAP);
-    dialog.end(outcome);
-    await buyer.wait(2);
-    const notices = sdk.isSilentOnFailure ? [] : ['messages:Product.PurchaseCancelled'];
-    expect([buyer.notices, buyer.windows.rewards]).toEqual([notices, []]);
-  });
+  test.each(['failed', 'cancelled'] as const)(
+    'a %s payment shows a notice at once and delivers nothing',
+    async (outcome) => {
+      const dialog = await buy(buyer, CHEAP);
+      dialog.end(outcome);
+      await buyer.wait(2);
+      const notices = sdk.isSilentOnFailure ? [] : ['messages:Product.PurchaseCancelled'];
+      expect([buyer.notices, buyer.windows.rewards]).toEqual([notices, []]);
+    },
+  );
 
   test('an SDK that throws counts as a failed payment', async () => {
     buyer.payments.isBroken = true;

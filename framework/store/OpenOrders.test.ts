@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { makeServices } from '../data/testing/makeServices';
 import { OpenOrders } from './OpenOrders';
 
-test('a device finds orders of another one among its own, and can keep the latest alone', async () => {
+test('orders of another device are added once, and all but the latest can be dropped', async () => {
   makeServices();
   const phone = new OpenOrders();
   phone.add('gold500', 'a');

@@ -4,7 +4,7 @@ import { DataLoaderTypes } from '../data/DataLoaderTypes';
 import { quarvel } from '../quarvel';
 import { loadPurchases, Purchase, savePurchases } from './Purchase';
 
-/** What other devices need to ask for an order. */
+/** Fields that other devices need to ask for an order. */
 interface OrderInfo {
   code: string;
   id: string;

@@ -12,7 +12,7 @@ export const codeOfEarned = (key: string): string => key + EARNED;
 const OWN = '~';
 const createMark = (): string => `${OWN}${Date.now().toString(36)}${Math.random().toString(36).slice(2, 8)}`;
 
-/** What the player's progress knows about a purchase that it contains. */
+/** Record of a delivered purchase in the player's progress. */
 export interface Delivery {
   mark: string;
   code: string;
@@ -23,7 +23,7 @@ export interface Delivery {
 
 /** A paid purchase. `PurchaseBook` stores it until it is delivered and confirmed. */
 export class Purchase {
-  /** Tells the purchase apart from all others: the platform's id of the order, or an id of our own. */
+  /** Unique id: the platform's id of the order, or one of our own. */
   mark: string;
   /** When this device learned of the payment. */
   time = Date.now();
@@ -52,7 +52,7 @@ export class Purchase {
     this.mark = id ?? createMark();
   }
 
-  /** Creates a purchase again from what the list of deliveries knows about it. */
+  /** Recreates a purchase from its delivery. */
   static restore({ code, ...delivery }: Delivery): Purchase {
     const id = delivery.mark.startsWith(OWN) ? undefined : delivery.mark;
     return Object.assign(new Purchase(code, id), delivery, { isLate: true });

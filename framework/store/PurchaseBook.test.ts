@@ -25,7 +25,7 @@ class World {
 
   constructor(private readonly hasIds = true) {}
 
-  /** Opens the game on a device. The page that was open before hears of nothing more. */
+  /** Opens the game on a device. The page that was open before gets no more responses. */
   async open(device: FakeStorage, id = ID): Promise<void> {
     const now = Date.now();
     vi.clearAllTimers();

@@ -30,7 +30,7 @@ interface BookInfo {
  *
  * - `open` belongs to this device: paid purchases that it has yet to deliver or to confirm.
  * - The latest deliveries belong to the player's progress: they are saved and uploaded together with the rewards, and
- *   replaced together with them. So a purchase has been delivered exactly when it stands there.
+ *   replaced together with them. A purchase counts as delivered exactly while it is in this list.
  */
 export class PurchaseBook implements Synced<BookInfo> {
   /** Grows with each change: a search that began earlier has an outdated result. */

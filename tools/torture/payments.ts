@@ -19,10 +19,10 @@ type Trial = (buyer: Buyer) => Promise<void>;
 /** Returns a fault, if any, with the story that led to it. */
 type Try = (name: string, seed: number, trial: Trial) => Promise<string | undefined>;
 
-/** The player pays or cancels in one of the latest dialogs. The game hears of it once, late, twice or never. */
+/** The player pays or cancels in one of the latest dialogs. The game gets the result once, late, twice or never. */
 async function useDialog(buyer: Buyer, random: Dice): Promise<void> {
   const { dialogs, isInApp } = buyer.payments;
-  // A portal's dialog covers the game: nobody forgets it and buys something else.
+  // A portal's dialog covers the game, so players can't leave it open and buy something else.
   const isPresent = ({ openedAt }: Dialog) => isInApp || Date.now() - openedAt < ONE_MINUTE;
   const dialog = random.choose(dialogs.slice(-3).filter(isPresent));
   if (!dialog || dialog.isClosed || dialog.order?.toldAt) return;
@@ -35,7 +35,7 @@ async function useDialog(buyer: Buyer, random: Dice): Promise<void> {
     return;
   }
   if (!dialog.order) {
-    // Nobody pays faster.
+    // Players need at least a second to pay.
     await buyer.wait(1);
     buyer.note(`pays for ${name}`);
     dialog.pay();

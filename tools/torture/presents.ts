@@ -23,11 +23,11 @@ const SENT_COINS = 13;
 type Sender = 'friends' | 'the support team';
 type OnAnswer = (answer: unknown) => void;
 
-/** Gives three presents, and forgets each when it hears that the player has taken it. */
+/** Gives three presents, and forgets each when the game reports that the player has taken it. */
 class PresentServer {
   /** True while requests and answers are slow and get lost. */
   isFailing = true;
-  /** Number of the open page. Answers to a closed one reach nobody. */
+  /** Number of the open page. Responses to a closed one are dropped. */
   private page = 0;
   private inbox: { id: number; fromUserId: string; type: number }[] = [];
   private readonly chat: { id: string; tag: string; message: string }[] = [];
@@ -97,7 +97,7 @@ function createWorld(server: PresentServer, random: Dice): TestWorld {
   return world;
 }
 
-/** What a hasty player does. */
+/** Actions of a hasty player. */
 const deeds: readonly ((random: Dice) => void)[] = [
   () => levels.friendRequests.markSeen(),
   () => quarvel.chat.load(),

@@ -3,7 +3,7 @@ import type { PlatformBlocks } from './platformBlocks';
 import type { PlatformName, PlatformSection } from './platforms';
 import type { prices } from './prices';
 
-/** What is played: `board` stands for word games. A game of levels that is none of these uses `match3`. */
+/** Kind of game. `board` stands for word games; other games with levels use `match3`. */
 export type GameType = 'merge' | 'match3' | 'board' | 'solitaire' | 'differences';
 
 /** A font whose glyphs are images: its name in style tables, the bundle that holds it, its size in points. */

@@ -82,7 +82,7 @@ test('a present is paid once, whatever is tapped and returned again', () => {
   expect(user.gold).toBe(100);
   for (const sent of dialogs) sent();
   expect([user.gold, inbox.existNotProcessed()]).toEqual([110, false]);
-  // The server forgets the present, so it hears of it only once the payment is stored.
+  // The server then forgets the present, so the request waits until the payment is stored.
   expect(post).not.toHaveBeenCalled();
   DataLoader.processSaveQueue();
   expect(post.mock.calls).toEqual([['/friendrequests/delete/me%2F1/a', { id: 7 }]]);

@@ -11,7 +11,7 @@ export class LevelLife {
   constructor(private readonly game: GameBase) {
     const { lives } = quarvel;
     this.hadSpareLives = lives !== undefined && lives.amount > lives.maxAmount;
-    // A player who closes the page can't return to a game that isn't kept, and must not save its life that way.
+    // Otherwise, closing the page would save the life of a game that isn't kept.
     this.isReserved = !game.isKept() && this.isDue();
     // The counter changes when the outcome is known.
     if (this.isReserved) lives!.take(true);

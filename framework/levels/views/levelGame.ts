@@ -9,7 +9,7 @@ import { registerLevelWindows } from '../windows/registerLevelWindows';
 import { createLevelMenuBarItems } from './createLevelMenuBarItems';
 
 /**
- * What games with a map of levels have in common. A game adds its rules, its scene and its styles:
+ * Shared parts of the modules of games with a map of levels. A game adds its rules, its scene and its styles:
  *
  *     export const stonesGame: GameModule = {
  *       ...levelGame,

@@ -101,7 +101,7 @@ export class ServerLine {
     quarvel.allInitialized = true;
   }
 
-  /** Some requests of a closed page still reach the server; nobody hears the answers. */
+  /** Some requests of a closed page still reach the server. Their responses are dropped. */
   private closePage(): void {
     const underway = [...this.underway];
     this.underway = new Set();

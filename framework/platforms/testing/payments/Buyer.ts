@@ -27,12 +27,12 @@ const SHOP = 'ShopWindow';
 const HERO = { code: 'dwarf', stage: 1 };
 /** Rubies of a new player. */
 const START_GOLD = 15;
-/** Rubies that each product brings here: the digits of the player's rubies tell what was delivered. */
+/** Rubies that each product brings here: the digits of the player's rubies show which were delivered. */
 const rewards: Record<string, number> = { gold500: 1, gold1800: 100, gold25000: 10_000 };
 
 /**
- * Players with two devices, who buy from a fake platform and keep their progress on a fake server. Only what everybody
- * can see is compared in the end: what was paid, and what the players have.
+ * Players with two devices, who buy from a fake platform and keep their progress on a fake server. In the end, `settle`
+ * compares the payments with the players' rubies.
  *
  *     buyer.buy('gold500');
  *     buyer.payments.dialogs[0]!.end('paid');
@@ -42,7 +42,7 @@ const rewards: Record<string, number> = { gold500: 1, gold1800: 100, gold25000: 
 export class Buyer {
   readonly payments: PaymentWorld;
   readonly line: ServerLine;
-  /** What has happened, for the report of a fault. */
+  /** Log of all events, for the report of a fault. */
   readonly story: string[] = [];
   /** Times at which local storage or the server has changed. */
   readonly steps = new Set<number>();
@@ -55,7 +55,7 @@ export class Buyer {
   private readonly start = handClock.now;
   /** Local storage of the device that isn't in use. */
   private other: ReadonlyMap<string, string>;
-  /** The platform's ids of those who have played, the present player last. */
+  /** The platform's ids of all players so far, the present one last. */
   private players = ['ann'];
   private isGuest = false;
   private needsReload = false;
@@ -283,7 +283,7 @@ export class Buyer {
     }
   }
 
-  /** The game has heard of the payment, or can find it. */
+  /** True when the platform has reported the payment, or the game can find it. */
   private isKnown({ toldAt }: Order): boolean {
     return this.sdk.canFindUnfinished || toldAt !== undefined;
   }

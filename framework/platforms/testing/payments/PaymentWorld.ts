@@ -10,7 +10,7 @@ export interface Order {
   readonly key: string;
   /** Id of the player who paid. */
   readonly player: string;
-  /** When the game first heard of the payment. */
+  /** When the payment was first reported to the game. */
   toldAt?: number;
   /** The platform or the server knows that the player has the product. */
   isFinished?: boolean;
@@ -21,7 +21,7 @@ type Tell = (outcome: Outcome, order?: Order) => void;
 /** A payment dialog. The player may still pay in it after the page was closed. */
 export class Dialog {
   order?: Order;
-  /** The game has closed the dialog: nobody can pay in it any more. */
+  /** The game has closed the dialog: the player can't pay in it any more. */
   isClosed = false;
   readonly openedAt = Date.now();
   private readonly page: number;
@@ -40,7 +40,7 @@ export class Dialog {
     if (!this.isClosed) this.order ??= this.world.charge(this.key, this.player);
   }
 
-  /** Tells the page how the dialog ended; SDKs may repeat it. A closed page hears nothing. */
+  /** Reports the dialog's end to the page; SDKs may repeat it. A closed page gets no report. */
   answer(outcome: Outcome): void {
     if (this.page !== this.world.page && !this.world.isInApp) return;
     if (outcome === 'paid') markTold(this.order);
@@ -101,7 +101,7 @@ export class PaymentWorld {
     return order;
   }
 
-  /** Payments whose delivery nobody has confirmed, oldest first. */
+  /** Payments whose delivery isn't confirmed, oldest first. */
   listOpen(player = quarvel.user.id): Order[] {
     return this.orders.filter((order) => order.player === player && !order.isFinished);
   }
@@ -112,7 +112,7 @@ export class PaymentWorld {
   }
 }
 
-/** Notes that the game has heard of a payment. */
+/** Notes that a payment was reported to the game. */
 export function markTold(order?: Order): Order | undefined {
   if (order) order.toldAt ??= Date.now();
   return order;

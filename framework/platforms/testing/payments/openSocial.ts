@@ -8,7 +8,7 @@ import { SPMobagePayments } from '../../spMobage/SPMobagePayments';
 import type { FakePaymentSdk } from './FakePaymentSdk';
 import type { PaymentWorld } from './PaymentWorld';
 
-/** What the portals are told about a product. Mobage knows its place in the catalogue, NK only its price. */
+/** The portals' description of a product. Mobage gets its place in the catalogue, NK only its price. */
 interface Payment {
   ITEMS?: [{ SKU_ID: number }];
   AMOUNT: number;

@@ -8,7 +8,7 @@ import { findSold, markTold, type Order, type PaymentWorld } from './PaymentWorl
 
 /**
  * These platforms report payments to the game server. It names one product at a time, and confirms only payments that
- * the game has heard of.
+ * it has reported to the game.
  */
 function serve(world: PaymentWorld, path: string): void {
   let named: Order | undefined;

@@ -44,7 +44,7 @@ const button = (key: string, shade: Shade, edge: string) =>
     }),
   );
 
-/** What surrounds the stones in a level. */
+/** Frames, panels and buttons of a level. */
 export const panels: Picture[] = [
   picture('field', FRAME, FRAME, drawFrame),
   picture('cell', 104, 104, drawCell),
