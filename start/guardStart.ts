@@ -5,8 +5,11 @@ import { startScreen } from './startScreen';
 
 /** Interval of the checks, in milliseconds. */
 const PAUSE = 500;
-/** Number of checks in a row without progress after which the start counts as failed. */
-const PATIENCE = import.meta.env.DEV ? 1 : 10;
+/**
+ * Number of checks in a row without progress after which the start counts as failed. It waits up to ten seconds for the
+ * platform's SDK.
+ */
+const PATIENCE = import.meta.env.DEV ? 1 : 22;
 
 let isWatching = false;
 
