@@ -28,9 +28,12 @@ export class GunView extends Node implements PointerTarget, LevelPart {
     this.setAnchorPoint2();
     this.price = new GunPriceView(gun);
     this.amount = new GunAmountView(gun);
-    const background = new Sprite(gunStyle.background);
-    for (const node of [background, this.spine]) node.setPosition(this.width / 2, this.height / 2);
-    for (const node of [background, this.spine, this.price, this.amount]) this.addChild(node);
+    const { background } = gunStyle;
+    for (const node of [...(background ? [new Sprite(background)] : []), this.spine]) {
+      node.setPosition(this.width / 2, this.height / 2);
+      this.addChild(node);
+    }
+    for (const node of [this.price, this.amount]) this.addChild(node);
     this.visible = false;
     this.addGlow();
     onClick(this, () => gun.onClick());
