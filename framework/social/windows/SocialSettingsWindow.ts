@@ -25,7 +25,7 @@ export class SocialSettingsWindow extends SettingsWindow {
     ];
   }
 
-  /** Several buttons have no captions of their own. */
+  /** Several buttons show only icons, so they get a common caption. */
   private createLoginButtons(): Row {
     const { social } = quarvel;
     const buttons = createSignInButtons({ ...settingsWindowStyle.button, onSuccess: () => this.close() });
