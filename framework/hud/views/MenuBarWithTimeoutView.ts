@@ -37,10 +37,10 @@ export class MenuBarWithTimeoutView extends MenuBarItemView {
     this.updateSticker();
   }
 
-  /** Both numbers fit, also when the amount gets as long as the maximum. */
+  /** Both numbers fit, also when presents raise the amount above the maximum. */
   override get minWidth(): number {
     const { left, right } = menuBarItemStyle.textPadding;
-    return Math.max(super.minWidth, this.icon.width + left + right + this.createText(this.item.getTotal()).width);
+    return Math.max(super.minWidth, this.icon.width + left + right + this.createText(2 * this.item.getTotal()).width);
   }
 
   override setWidth(width: number): void {
