@@ -1,3 +1,4 @@
+import { appVisibility } from '../../../framework/core/platform/appVisibility';
 import { countDownManager } from '../../../framework/core/time/CountDownManager';
 
 const realNow = Date.now;
@@ -12,7 +13,7 @@ interface Entry {
 
 /**
  * A clock for tests: timers run only during `advance`. It replaces the global timers and `Date.now`, which drive the
- * whole game. There is one clock for each process, because the game's shared ticker never stops.
+ * whole game. There is one clock for each process.
  */
 class HandClock {
   now = Date.UTC(2024, 4, 1, 12);
@@ -42,12 +43,14 @@ class HandClock {
     return this;
   }
 
-  /** Drops all timers except the shared ticker, as closing a page does. */
+  /** Ends all timers, as closing a page does. The next page starts the shared ticker again. */
   forgetTimeouts(): void {
+    this.entries = [];
+    appVisibility.purge();
     // biome-ignore-start lint/complexity/useLiteralKeys: only so are private fields within reach
-    const ticker: unknown = countDownManager['interval'];
-    this.entries = this.entries.filter(({ id }) => id === ticker);
+    countDownManager['interval'] = undefined;
     countDownManager['listeners'].clear();
+    countDownManager['pausedListeners'].clear();
     // biome-ignore-end lint/complexity/useLiteralKeys: only so are private fields within reach
   }
 

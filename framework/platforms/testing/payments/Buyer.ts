@@ -149,7 +149,6 @@ export class Buyer {
   private open(): void {
     this.payments.page++;
     this.windows = new FakeWindows();
-    appVisibility.purge();
     do {
       this.needsReload = false;
       this.world.load();
