@@ -11,7 +11,7 @@ import { report } from '../report';
 import { silently } from '../silently';
 
 const SEEDS = 100;
-const PRODUCTS = ['gold500', 'gold1800', 'gold25000'];
+const PRODUCTS = ['gold500', 'gold1800', 'gold3800', 'gold6000', 'gold25000'];
 /** In seconds. */
 const PAUSES = [0, 0.1, 0.3, 1, 1, 3, 3, 10, 70];
 
@@ -48,12 +48,24 @@ async function useDialog(buyer: Buyer, random: Dice): Promise<void> {
   if (random.random(4) === 0) dialog.answer('paid');
 }
 
+/**
+ * After a failure, platforms without order ids take two payments for one product as the same, or a payment on the second
+ * device for an older one on the first. Players avoid that there.
+ */
+const chooseProduct = ({ payments, sdk }: Buyer, hasFailed: boolean, random: Dice) => {
+  const isSold = (key: string) => payments.dialogs.some((dialog) => dialog.key === key);
+  return random.choose(PRODUCTS.filter((key) => !hasFailed || sdk.tellsOnly !== 'products' || !isSold(key)));
+};
+const canChangeDevice = ({ sdk }: Buyer, hasFailed: boolean) => !hasFailed || sdk.tellsOnly !== 'that there are some';
+
 /** Buys on two devices and as two players, while the server fails and the page is killed. */
 const buyAtRandom =
   (random: Dice): Trial =>
   async (buyer) => {
+    let hasFailed = false;
     const buy = async () => {
-      buyer.buy(random.choose(PRODUCTS)!);
+      const product = chooseProduct(buyer, hasFailed, random);
+      if (product) buyer.buy(product);
       await buyer.wait(random.choose(PAUSES)!);
       if (random.random(4)) await useDialog(buyer, random);
     };
@@ -63,11 +75,12 @@ const buyAtRandom =
     for (let visits = random.random(2, 5); visits > 0; visits--) {
       buyer.line.isBad = random.random(3) === 0;
       if (buyer.line.isBad) buyer.note('the server fails');
+      hasFailed ||= buyer.line.isBad;
       for (let act = 0; act < 6; act++) {
         await random.choose([buy, buy, buy, use, close, close])!();
         await buyer.play(random.choose(PAUSES)!);
       }
-      const goesToOther = random.random(3) === 0;
+      const goesToOther = random.random(3) === 0 && canChangeDevice(buyer, hasFailed);
       if (random.random(2)) await buyer.crash({ goesToOther });
       else if (!buyer.payments.isInApp && random.random(4) === 0)
         await buyer.changePlayer(random.choose(['ann', 'bob'])!);

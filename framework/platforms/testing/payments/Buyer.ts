@@ -28,7 +28,13 @@ const HERO = { code: 'dwarf', stage: 1 };
 /** Rubies of a new player. */
 const START_GOLD = 15;
 /** Rubies that each product brings here: the digits of the player's rubies show which were delivered. */
-const rewards: Record<string, number> = { gold500: 1, gold1800: 100, gold25000: 10_000 };
+const rewards: Record<string, number> = {
+  gold500: 1,
+  gold1800: 1e2,
+  gold3800: 1e4,
+  gold6000: 1e6,
+  gold25000: 1e8,
+};
 
 /**
  * Players with two devices, who buy from a fake platform and keep their progress on a fake server. In the end, `settle`
@@ -63,7 +69,7 @@ export class Buyer {
   private taps = 0;
 
   constructor(
-    private readonly sdk: FakePaymentSdk,
+    readonly sdk: FakePaymentSdk,
     seed = 1,
   ) {
     this.payments = new PaymentWorld(sdk.isInApp);

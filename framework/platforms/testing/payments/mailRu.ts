@@ -47,6 +47,7 @@ export const mobileMailRu: FakePaymentSdk = {
   source: 'mobile_mm',
   price: '59 млк',
   canFindUnfinished: true,
+  tellsOnly: 'that there are some',
   isSilentOnFailure: true,
   start(world) {
     quarvel.config.sections = { mm: { appId: '5', payments: 'https://pay' } };

@@ -29,6 +29,7 @@ const createOk = (source: string, Payments: typeof OKPayments): FakePaymentSdk =
   source,
   price: '59 OK',
   canFindUnfinished: true,
+  tellsOnly: 'products',
   start(world) {
     const listeners: Record<string, (result: string) => void> = {};
     Object.assign(quarvel.social, { listeners });
@@ -52,6 +53,7 @@ export const facebook: FakePaymentSdk = {
   source: 'facebook',
   price: '$ 2.99',
   canFindUnfinished: true,
+  tellsOnly: 'products',
   start(world) {
     const pay = ({ product }: { product: string }, onResult: (code: number, answer?: object) => void) =>
       world.openDialog(
