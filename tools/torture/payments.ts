@@ -96,6 +96,8 @@ const buyOnce: Trial = async (buyer) => {
   dialog!.pay();
   await buyer.wait(1);
   dialog!.answer('paid');
+  // A kill at this moment must not lose the payment, even if nothing is stored.
+  buyer.steps.add(buyer.time + 1);
   await buyer.wait(1);
   buyer.closeWindows();
   await buyer.wait(70);
