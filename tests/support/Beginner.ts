@@ -42,7 +42,7 @@ interface Sight {
   places: Place[];
   /** Why these places can't be touched. */
   obstacle?: string;
-  /** True when the game only makes an offer to an idle player: then it leaves the map where it is. */
+  /** True when only leaning units show a merge to an idle player: then the game leaves the map where it is. */
   isOffer: boolean;
   isLesson: boolean;
   isWindowOpen: boolean;
@@ -53,7 +53,6 @@ const look = (): Sight => {
   const scene = quarvel.scenes.runningScene()!;
   const { advice, map, tutorial } = (Game.currentGame ?? {}) as Partial<Merge>;
   const isWindowOpen = quarvel.windows.isActive();
-  const isOffer = !!advice?.inactiveHintRunning;
   const covers: Node[] = [];
   let shown: Node | undefined;
   scene.runForAllChildren((node) => {
@@ -62,6 +61,7 @@ const look = (): Sight => {
     if (places && hand?.opacity) shown = node;
     if (item || personAnimation || (model && 'config' in model)) covers.push(node);
   });
+  const isOffer = !shown && !!advice?.inactiveHintRunning;
   const result = { places: [], isOffer, isLesson: !!tutorial?.isActive(), isWindowOpen };
   // A second touch could undo the first one, for example close a panel. A lost touch is repeated for the next hand.
   if (shown && shown === globalThis.followedHand) return result;

@@ -7,8 +7,8 @@ import type { MergeAdviceView } from './MergeAdviceView';
 const REST_SECONDS = 1;
 
 /**
- * Keeps the hand's target within reach: when it leaves the screen or a control covers it, the camera brings it back. The
- * hint for an idle player is only an offer and never moves the map.
+ * Keeps the hand's target within reach: when it leaves the screen or a control covers it, the camera brings it back. Units
+ * that lean towards each other, as a hint for an idle player, have no hand and never move the map.
  */
 export class TargetGuard extends Node {
   private rested = 0;
@@ -27,8 +27,7 @@ export class TargetGuard extends Node {
 
   override update(seconds: number): void {
     const { merge, map, camera } = this.scene;
-    const { hintActive, inactiveHintRunning } = merge.advice;
-    if (!hintActive || inactiveHintRunning) return;
+    if (!merge.advice.hintActive) return;
     // In a window, the hand points at a button.
     const isBusy = merge.isScrollProcessing() || !!merge.map.dragging || quarvel.windows.isActive();
     this.rested = isBusy ? 0 : this.rested + seconds;
