@@ -90,6 +90,22 @@ test('a fully grown crystal merges with any group, but only when dragged', () =>
   expect(Object.values(world.describe())).not.toContain('crystal_3');
 });
 
+test('units merge without a drop on them in films', () => {
+  const units = Object.fromEntries(['1_1', '2_1', '3_1', '5_5', '6_5', '8_8'].map((cell) => [cell, wheat]));
+  const world = new TestWorld({ units });
+  const { map } = world.start();
+  quarvel.config.wysiwygMode = true;
+  Object.assign(quarvel.flags, { wysiwyg: { automerge: true } });
+  const unit = map.getUnit(8, 8)!;
+  unit.handleDragStart();
+  unit.handleDragMove(1, 1);
+  unit.handleDragMove(7, 5);
+  expect(map.getUnit(1, 1)?.getKey()).toBe('wheat_1');
+  unit.handleDragEnd();
+  expect(map.getUnit(7, 5)?.getKey()).toBe('wheat_1');
+  expect(map.getUnit(5, 5)).toBeUndefined();
+});
+
 test('gifts without a free cell wait until there is room', () => {
   const world = new TestWorld({ level: meadow(3), units: { ...fill(3, wheat), '0_0': hero } });
   const game = world.start();

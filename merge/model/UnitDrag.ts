@@ -1,5 +1,7 @@
 import { quarvel } from '../../framework/quarvel';
+import { AutomergeHelper } from './AutomergeHelper';
 import { InstantWorker } from './components/InstantWorker';
+import { hasPreviewSwitch } from './hasPreviewSwitch';
 import type { Merge } from './Merge';
 import type { Unit } from './Unit';
 
@@ -32,6 +34,7 @@ export class UnitDrag {
     if (clustersAtHome) {
       if (!unit.clusters) unit.highlightMerge(unit.listMergeClusters(unit.x, unit.y));
     } else this.showMerge(x, y);
+    if (hasPreviewSwitch('automerge')) AutomergeHelper.handleDragMove({ x, y }, unit);
     this.worker?.handleDragMove(x, y);
     unit.light?.move(x, y);
     if (unit.light?.error && !this.worker?.getTarget(x, y)) unit.onMarkError();
@@ -53,7 +56,10 @@ export class UnitDrag {
     }
     const group = unit.listMergeAtPoint(x, y);
     if (group) game.merge(group, unit, game.map.getUnit(x, y) as Unit);
-    else unit.move(x, y);
+    else {
+      unit.move(x, y);
+      if (hasPreviewSwitch('automerge')) AutomergeHelper.handleDragEnd(unit);
+    }
     game.tutorial.processFresh();
   }
 
