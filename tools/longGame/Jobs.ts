@@ -11,8 +11,8 @@ import type { Hand } from './Hand';
 const BACKLOG = 8;
 /** Finishing a job with less time left is free. */
 const FREE_TIME = 30 * ONE_SECOND;
-/** Shortest building time worth the master builder, which does an hour's work at once. */
-const WORTH_A_MASTER = 10 * ONE_MINUTE;
+/** Shortest building time worth an instant worker, which does an hour's work at once. */
+const WORTH_AN_INSTANT_WORKER = 10 * ONE_MINUTE;
 /** Free cells needed to start mining. */
 const ROOM = 6;
 
@@ -30,7 +30,7 @@ export class Jobs {
     for (const worker of workers.listBusy()) if (worker.getTimeLeft() <= FREE_TIME) worker.speedUp();
     const sites = this.listSites();
     const [shortest] = sites;
-    const hard = sites.findLast((unit) => timeOf(unit) > WORTH_A_MASTER);
+    const hard = sites.findLast((unit) => timeOf(unit) > WORTH_AN_INSTANT_WORKER);
     if (hard && workers.hasInstant()) {
       hard.findComponent(Buildable)!.assignInstantWorker();
       this.hand.wait(7 * ONE_SECOND);

@@ -14,6 +14,7 @@ import type { BattlePassMissionLogic } from '../../BattlePassMissionLogic';
 import type { Mission } from '../../Mission';
 import { BattlePassRewardIcon } from './BattlePassRewardIcon';
 import { passLastChanceStyle as style } from './battlePassStyles';
+import { createTicket } from './createTicket';
 
 const PRICE = 100;
 
@@ -52,7 +53,9 @@ export class BattlePassLastChanceWindow extends Window {
     const { reward, premiumReward } = battlePass.levels[level]!;
     const list = (premium: boolean) =>
       BattlePassRewardIcon.createIconsFromRewardsList(premium ? premiumReward : reward, { level, premium });
-    return [...list(false), ...(battlePass.hasPremium() ? list(true) : [])].map(createTile);
+    return [...list(false), ...(battlePass.hasPremium() ? list(true) : [])].map((icon) =>
+      createTile(icon, this.mission.type),
+    );
   }
 
   private createButton(): Node {
@@ -73,8 +76,8 @@ const write = (key: string): Node =>
     width: style.textWidth,
   });
 
-function createTile(icon: BattlePassRewardIcon): Node {
-  const { tile: size, ribbon: ribbonStyle } = style;
+function createTile(icon: BattlePassRewardIcon, missionType: number): Node {
+  const { tile: size, ribbon: ribbonStyle, ticket: ticketStyle } = style;
   const tile = createScale9Sprite('@battle_pass#frame#offer_tile');
   tile.setContentSize(size, size);
   icon.setScale(1.3);
@@ -91,6 +94,11 @@ function createTile(icon: BattlePassRewardIcon): Node {
   text.setPosition(width / 2, height / 2);
   ribbon.addChild(text);
   tile.addChild(ribbon, 1);
+  const ticket = createTicket(missionType);
+  ticket.setTimeScale(0);
+  ticket.setScale(ticketStyle.scale);
+  ticket.setPosition(ticketStyle.x, ticketStyle.y);
+  tile.addChild(ticket, 1);
   return tile;
 }
 

@@ -86,6 +86,8 @@ export const passLastChanceStyle = styleTable('BattlePassLastChanceWindow', {
   margin: 30,
   tile: 330,
   ribbon: { width: 190, height: 60, rotation: -45, offset: 62 },
+  /** Lies on golden rewards, beside their amount. */
+  ticket: { scale: 0.75, x: 78, y: 66 },
   badge: {
     size: 225,
     text: 165,
