@@ -3,8 +3,11 @@ import { ONE_MINUTE } from '../core/time/durations';
 import { hasPaused } from '../core/time/wallClock';
 import type { OnAnswer, PaymentAnswer } from './StorePayments';
 
-/** A dialog that hasn't answered by then may have got lost: the player can open another one. */
-const PATIENCE_MS = 3 * ONE_MINUTE;
+/**
+ * The player can open another dialog after this time. Dialogs cover the game, so a player who taps again has closed the
+ * last one without an answer of the SDK, or it hasn't appeared yet.
+ */
+const PATIENCE_MS = ONE_MINUTE;
 
 /** For SDKs whose answers don't say which payment dialog they belong to: only one is open at a time. */
 export class SingleDialog {
