@@ -50,7 +50,9 @@ export class ViewFinder {
   findClear(places: readonly Point[], options: ViewOptions): View | undefined {
     const { zoom: highest, lowest = highest } = options;
     const obstacles = this.listObstacles();
+    const fitting = this.calcFittingZoom(places);
     for (let zoom = highest; zoom >= lowest; zoom -= ZOOM_STEP) {
+      if (zoom > fitting) continue;
       const { middle } = this.findNearest(places, { ...options, zoom });
       const shift = findClearShift(
         this.project(places, { zoom, middle }, WHOLE_UNIT),
@@ -60,6 +62,14 @@ export class ViewFinder {
       if (shift) return { zoom, middle: { x: middle.x - shift.x / zoom, y: middle.y - shift.y / zoom } };
     }
     return undefined;
+  }
+
+  /** Returns the highest zoom at which all places fit on a screen without controls. */
+  private calcFittingZoom(places: readonly Point[]): number {
+    const { left, right, bottom, top } = WHOLE_UNIT;
+    const width = spanOf(places.map(({ x }) => x)) + left + right;
+    const height = spanOf(places.map(({ y }) => y)) + bottom + top;
+    return Math.min(this.scroll.width / width, this.scroll.height / height);
   }
 
   /** Returns the nearest view that has the middle of the places in a part of the screen. */
@@ -124,4 +134,5 @@ export class ViewFinder {
   }
 }
 
+const spanOf = (values: readonly number[]): number => Math.max(...values) - Math.min(...values);
 const middleOf = (values: readonly number[]): number => (Math.min(...values) + Math.max(...values)) / 2;
