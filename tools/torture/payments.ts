@@ -25,7 +25,7 @@ async function useDialog(buyer: Buyer, random: Dice): Promise<void> {
   // A portal's dialog covers the game, so players can't leave it open and buy something else.
   const isPresent = ({ openedAt }: Dialog) => isInApp || Date.now() - openedAt < ONE_MINUTE;
   const dialog = random.choose(dialogs.slice(-3).filter(isPresent));
-  if (!dialog || dialog.isClosed || dialog.order?.toldAt) return;
+  if (!dialog || dialog.isClosed || dialog.order?.reportedAt) return;
   const name = `${dialog.key} (dialog ${dialogs.indexOf(dialog) + 1})`;
   if (!dialog.order && random.random(4) === 0) {
     buyer.note(`cancels ${name}`);
@@ -54,9 +54,9 @@ async function useDialog(buyer: Buyer, random: Dice): Promise<void> {
  */
 const chooseProduct = ({ payments, sdk }: Buyer, hasFailed: boolean, random: Dice) => {
   const isSold = (key: string) => payments.dialogs.some((dialog) => dialog.key === key);
-  return random.choose(PRODUCTS.filter((key) => !hasFailed || sdk.tellsOnly !== 'products' || !isSold(key)));
+  return random.choose(PRODUCTS.filter((key) => !hasFailed || sdk.reportsOnly !== 'products' || !isSold(key)));
 };
-const canChangeDevice = ({ sdk }: Buyer, hasFailed: boolean) => !hasFailed || sdk.tellsOnly !== 'that there are some';
+const canChangeDevice = ({ sdk }: Buyer, hasFailed: boolean) => !hasFailed || sdk.reportsOnly !== 'existence';
 
 /** Buys on two devices and as two players, while the server fails and the page is killed. */
 const buyAtRandom =

@@ -289,7 +289,7 @@ export class Buyer {
   }
 
   /** True when the platform has reported the payment, or the game can find it. */
-  private isKnown({ toldAt }: Order): boolean {
-    return this.sdk.canFindUnfinished || toldAt !== undefined;
+  private isKnown({ reportedAt }: Order): boolean {
+    return this.sdk.canFindUnfinished || reportedAt !== undefined;
   }
 }

@@ -12,8 +12,8 @@ export interface FakePaymentSdk {
   canFindUnfinished?: boolean;
   /** The page runs inside a phone's app, which goes on without it. */
   isInApp?: boolean;
-  /** What the game server tells about unfinished payments, where it doesn't list their ids. */
-  tellsOnly?: 'products' | 'that there are some';
+  /** All that the game server reports about unfinished payments, where it doesn't list their ids. */
+  reportsOnly?: 'products' | 'existence';
   /** Only the server knows about payments, and it doesn't hear of failures. */
   isSilentOnFailure?: boolean;
 }

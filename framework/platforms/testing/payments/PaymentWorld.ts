@@ -11,7 +11,7 @@ export interface Order {
   /** Id of the player who paid. */
   readonly player: string;
   /** When the payment was first reported to the game. */
-  toldAt?: number;
+  reportedAt?: number;
   /** The platform or the server knows that the player has the product. */
   isFinished?: boolean;
 }
@@ -43,7 +43,7 @@ export class Dialog {
   /** Reports the dialog's end to the page; SDKs may repeat it. A closed page gets no report. */
   answer(outcome: Outcome): void {
     if (this.page !== this.world.page && !this.world.isInApp) return;
-    if (outcome === 'paid') markTold(this.order);
+    if (outcome === 'paid') markReported(this.order);
     this.tell(outcome, this.order);
   }
 
@@ -113,8 +113,8 @@ export class PaymentWorld {
 }
 
 /** Notes that a payment was reported to the game. */
-export function markTold(order?: Order): Order | undefined {
-  if (order) order.toldAt ??= Date.now();
+export function markReported(order?: Order): Order | undefined {
+  if (order) order.reportedAt ??= Date.now();
   return order;
 }
 

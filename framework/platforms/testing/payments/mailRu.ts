@@ -3,7 +3,7 @@ import { quarvel } from '../../../quarvel';
 import { MyMailRuPayments } from '../../mailRu/MyMailRuPayments';
 import { MobileMyMailRuPayments } from '../../mobileMailRu/MobileMyMailRuPayments';
 import type { FakePaymentSdk } from './FakePaymentSdk';
-import { type Dialog, findSold, markTold, type PaymentWorld } from './PaymentWorld';
+import { type Dialog, findSold, markReported, type PaymentWorld } from './PaymentWorld';
 
 const findKey = (service: unknown) => findSold(({ mymailru }) => mymailru === Number(service));
 
@@ -12,9 +12,9 @@ function serve(world: PaymentWorld): void {
   world.answers.mmrupayments = ({ path }) => {
     const [, , action, player] = path.split('/').map(decodeURIComponent);
     const open = world.listOpen(player);
-    const order = open.find(({ toldAt }) => toldAt) ?? open[0];
+    const order = open.find(({ reportedAt }) => reportedAt) ?? open[0];
     if (action === 'close') world.finish(order?.id);
-    else markTold(order);
+    else markReported(order);
     return order ? 'ok' : 'none';
   };
 }
@@ -47,7 +47,7 @@ export const mobileMailRu: FakePaymentSdk = {
   source: 'mobile_mm',
   price: '59 млк',
   canFindUnfinished: true,
-  tellsOnly: 'that there are some',
+  reportsOnly: 'existence',
   isSilentOnFailure: true,
   start(world) {
     quarvel.config.sections = { mm: { appId: '5', payments: 'https://pay' } };

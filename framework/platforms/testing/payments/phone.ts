@@ -3,7 +3,7 @@ import { quarvel } from '../../../quarvel';
 import { MoneyProducts, type StoreIds } from '../../../store/MoneyProducts';
 import { IAPWebViewPayments } from '../../phone/IAPWebViewPayments';
 import type { FakePaymentSdk } from './FakePaymentSdk';
-import { findSold, markTold, type Order, type Outcome, type PaymentWorld } from './PaymentWorld';
+import { findSold, markReported, type Order, type Outcome, type PaymentWorld } from './PaymentWorld';
 
 const app = () => quarvel.payments as IAPWebViewPayments;
 const encode = (value: unknown) => encodeURIComponent(JSON.stringify(value));
@@ -52,7 +52,7 @@ export const android: FakePaymentSdk = {
         later(() => {
           // The listed purchases are settled: consume them.
           for (const id of Object.keys(JSON.parse(consumed))) world.finish(id);
-          const order = markTold(world.orders.find(({ isFinished }) => !isFinished));
+          const order = markReported(world.orders.find(({ isFinished }) => !isFinished));
           app().onCompensateResult('', order ? encode(describeForGoogle(order)) : '');
         }),
     };
@@ -79,8 +79,8 @@ export const ios: FakePaymentSdk = {
     const answers: Record<string, (message: Message) => void> = {
       init: () => {
         app().onInitialized(true);
-        for (const order of world.orders.filter(({ toldAt }) => toldAt === undefined))
-          app().onPurchaseSuccess(encode(describeForApple(markTold(order)!)));
+        for (const order of world.orders.filter(({ reportedAt }) => reportedAt === undefined))
+          app().onPurchaseSuccess(encode(describeForApple(markReported(order)!)));
       },
       refresh: ({ type }) => app().onProductRequestSuccess(type, listPrices('ios')),
     };

@@ -6,7 +6,7 @@ import { DraugiemPayments } from '../../draugiem/DraugiemPayments';
 import { FotoStranaPayments } from '../../fotostrana/FotoStranaPayments';
 import { InstantPayments } from '../../instant/InstantPayments';
 import type { FakePaymentSdk } from './FakePaymentSdk';
-import { findSold, markTold, type Order } from './PaymentWorld';
+import { findSold, markReported, type Order } from './PaymentWorld';
 
 export const fotoStrana: FakePaymentSdk = {
   source: 'fotostrana',
@@ -46,7 +46,7 @@ export const draugiem: FakePaymentSdk = {
         onResult(Social.CODE_SUCCEED, { transaction: { id: transaction, link: `https://pay/${transaction}` } });
       } else {
         const { order, isClosed } = world.dialogs[Number(id)]!;
-        world.finish(markTold(order)?.id);
+        world.finish(markReported(order)?.id);
         onResult(Social.CODE_SUCCEED, { status: order ? 'OK' : isClosed ? 'FAILED' : 'WAITING' });
       }
     };

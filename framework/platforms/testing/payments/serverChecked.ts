@@ -4,7 +4,7 @@ import { FacebookPayments } from '../../facebook/FacebookPayments';
 import { MobileOKPayments } from '../../mobileOk/MobileOKPayments';
 import { OKPayments } from '../../ok/OKPayments';
 import type { FakePaymentSdk } from './FakePaymentSdk';
-import { findSold, markTold, type Order, type PaymentWorld } from './PaymentWorld';
+import { findSold, markReported, type Order, type PaymentWorld } from './PaymentWorld';
 
 /**
  * These platforms report payments to the game server. It names one product at a time, and confirms only payments that
@@ -15,12 +15,12 @@ function serve(world: PaymentWorld, path: string): void {
   world.answers[path] = ({ path: address }) => {
     const [, , action, ...rest] = address.split('/').map(decodeURIComponent);
     const open = world.listOpen(rest.at(-1));
-    if (action === 'check') return markTold(open.at(-1)) ? 'ok' : 'none';
+    if (action === 'check') return markReported(open.at(-1)) ? 'ok' : 'none';
     if (action === 'compensate') {
-      named = markTold(open[0]);
+      named = markReported(open[0]);
       return named?.key ?? 'none';
     }
-    world.finish(action === 'validate' ? open.find(({ toldAt }) => toldAt)?.id : named?.id);
+    world.finish(action === 'validate' ? open.find(({ reportedAt }) => reportedAt)?.id : named?.id);
     return 'ok';
   };
 }
@@ -29,7 +29,7 @@ const createOk = (source: string, Payments: typeof OKPayments): FakePaymentSdk =
   source,
   price: '59 OK',
   canFindUnfinished: true,
-  tellsOnly: 'products',
+  reportsOnly: 'products',
   start(world) {
     const listeners: Record<string, (result: string) => void> = {};
     Object.assign(quarvel.social, { listeners });
@@ -53,7 +53,7 @@ export const facebook: FakePaymentSdk = {
   source: 'facebook',
   price: '$ 2.99',
   canFindUnfinished: true,
-  tellsOnly: 'products',
+  reportsOnly: 'products',
   start(world) {
     const pay = ({ product }: { product: string }, onResult: (code: number, answer?: object) => void) =>
       world.openDialog(

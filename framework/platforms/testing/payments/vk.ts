@@ -47,7 +47,7 @@ export const mobileVk: FakePaymentSdk = {
     Object.assign(quarvel.social, { showOrderBox });
     world.answers.vkpayments = ({ body }) => {
       const { userId } = body as { userId: string };
-      world.finish(world.listOpen(userId).find(({ toldAt }) => toldAt)?.id);
+      world.finish(world.listOpen(userId).find(({ reportedAt }) => reportedAt)?.id);
       return 'ok';
     };
     return new MobileVkPayments();
