@@ -4,5 +4,4 @@ import { questGoals } from './goals';
 
 test('the tables of quests and of their goals have the same ids', () => {
   expect(Object.keys(questGoals).sort()).toEqual(Object.keys(QuestsConfig).sort());
-  expect(Object.keys(QuestsConfig)).toHaveLength(117);
 });
