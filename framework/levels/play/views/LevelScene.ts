@@ -79,6 +79,7 @@ export abstract class LevelScene extends GameSceneBase {
   private isAskingToLeave = false;
   private readonly gun = LevelGun.Get();
   private readonly parts: LevelPart[] = [];
+  private readonly rivals = this.game.competition && new TournamentPlayersView(this.game.competition);
   private readonly exclamations = createExclamationView();
   /** Takes all touches on the field until the level has started. */
   private readonly shield = new Node();
@@ -119,6 +120,11 @@ export abstract class LevelScene extends GameSceneBase {
     this.shield.setContentSize(width, height);
   }
 
+  /** Returns the width at the left edge that a tournament within the level covers. `placeParts` keeps the field out of it. */
+  protected getCoveredWidth(): number {
+    return this.rivals?.getCoveredWidth() ?? 0;
+  }
+
   /** Shows the end of the game on its field, for example the last falling stones. */
   waitWinLoseAnimations(done: () => void): void {
     done();
@@ -148,11 +154,11 @@ export abstract class LevelScene extends GameSceneBase {
   }
 
   private addViews(): void {
-    const { game, gun, scene, parts } = this;
-    const { rewardGoldView, gameMission, competition, combo } = game;
+    const { game, gun, rivals, scene, parts } = this;
+    const { rewardGoldView, gameMission, combo } = game;
     if (rewardGoldView) parts.push(new RewardGoldView(this));
     if (gameMission) parts.push(new CloversView(this, gameMission));
-    if (competition) parts.push(new TournamentPlayersView(competition));
+    if (rivals) parts.push(rivals);
     parts.push(new GameMessageView(game));
     if (combo) parts.push(ComboView.create(scene, combo));
     if (gun) parts.push(new GunView(gun));

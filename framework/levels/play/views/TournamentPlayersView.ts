@@ -1,4 +1,4 @@
-import { type ByMode, ease, easeInOut, moveBy, Node, type Point } from '../../../../engine';
+import { type ByMode, ease, easeInOut, forMode, moveBy, Node, type Point } from '../../../../engine';
 import { styleTable } from '../../../core/styles/styles';
 import { accumulate } from '../../../core/time/accumulate';
 import { whenShow } from '../../../core/whenShow';
@@ -52,6 +52,12 @@ export class TournamentPlayersView extends Node implements LevelPart {
     const { currentGame } = levels;
     if (currentGame)
       currentGame.afterOnChangeOutcomeListeners.tournamentPlayerViews = this.createListener(() => this.stepAside());
+  }
+
+  /** Returns the width that the column covers at the left edge of the screen. */
+  getCoveredWidth(): number {
+    const { position, bg } = tournamentPlayersStyle;
+    return forMode(position).x + this.width / 2 + bg.padding.x;
   }
 
   place(): void {
