@@ -8,6 +8,7 @@ import { MoneyButton } from '../../store/views/MoneyButton';
 import { fitToBox } from '../../ui/layout/fitToBox';
 import { Spine } from '../../ui/spine/Spine';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
+import { createUnframedStyle } from '../../ui/window/createUnframedStyle';
 import { Window } from '../../ui/window/Window';
 import { RewardsListComponent } from '../../windows/RewardsListComponent';
 
@@ -42,6 +43,7 @@ export class PackWindow extends Window {
       name: 'packwindow',
       content: () => this.createContent(),
       noBackground: true,
+      styles: createUnframedStyle(),
       adjustToContent: true,
       closeButtonDelay: 1,
     });

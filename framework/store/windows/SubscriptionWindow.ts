@@ -10,6 +10,7 @@ import { Layout } from '../../ui/layout/Layout';
 import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { CountDownView } from '../../ui/widgets/CountDownView';
+import { createUnframedStyle } from '../../ui/window/createUnframedStyle';
 import { Window } from '../../ui/window/Window';
 import { RewardsListComponent } from '../../windows/RewardsListComponent';
 import type { MoneyProduct } from '../MoneyProducts';
@@ -47,6 +48,7 @@ export class SubscriptionWindow extends Window {
       name: 'SubscriptionWindow',
       content: () => this.createContent(),
       noBackground: true,
+      styles: createUnframedStyle(),
       adjustToContent: true,
       closeButtonDelay: 1,
       onClose: () => {
