@@ -59,9 +59,9 @@ export const levelProductTexts: Texts = {
   'LivesShopWindow.products.refillLives': '5 Lives',
   'LivesShopWindow.products.askLives': 'Ask players for lives',
   'UnlimitedLives.Title': 'Unlimited lives',
-  'UnlimitedLives.Description': 'Lives without end for 3 days!',
-  'TileShop.unlimitedLives05.Description': 'Lives without end for 3 days!',
-  'TileShop.unlimitedLives2.Description': 'Lives without end for 5 days!',
+  'UnlimitedLives.Description': 'For 3 days!',
+  'TileShop.unlimitedLives05.Description': 'For 3 days!',
+  'TileShop.unlimitedLives2.Description': 'For 5 days!',
   UnlimitedLivesBought: 'Your lives are unlimited now!',
   'SubscriptionWindow.AnimationMainText': 'EVERY DAY YOU WILL GET:',
 };

@@ -9,6 +9,7 @@ import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../ui/layout/fitToBox';
 import { Layout } from '../../ui/layout/Layout';
 import { RepeatablePattern } from '../../ui/layout/RepeatablePattern';
+import { getSceneOffsetY } from '../../ui/scene/getSceneOffsetY';
 import { getSceneSize } from '../../ui/scene/getSceneSize';
 import { ScrollView } from '../../ui/scroll/ScrollView';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
@@ -170,7 +171,7 @@ export class ShopWindow extends Window {
     const title = getLocalizedText('messages:ShopWindow.title');
     if (!title || this.hasOnlyTiles()) return;
     this.heading = generateOnlyText(title, FONTS.TILE_SHOP_WINDOW_TITLE_TEXT!);
-    this.heading.setPositionRound(getSceneSize().width / 2, y + shopWindowStyle.headingMargin);
+    this.heading.setPositionRound(getSceneSize().width / 2, y + shopWindowStyle.headingMargin + getSceneOffsetY());
     this.addChild(this.heading, 1);
   }
 

@@ -5,5 +5,6 @@ export const boostersBeforeStyle = styleTable('BoostersBefore', {
   tile: { size: 186 },
   iconSize: 120,
   badge: { offset: 18, width: 55 },
-  unlockText: { width: 176, height: 70 },
+  /** Slightly wider than a tile, so that the text stays readable on phones. */
+  unlockText: { width: 214, height: 70 },
 });
