@@ -1,5 +1,6 @@
 import type { Browser, BrowserContext, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
+import type { Node } from '../engine';
 import { ONE_HOUR } from '../framework/core/time/durations';
 import type { BoostersBefore } from '../framework/levels/boosters/BoostersBefore';
 import type { LevelView } from '../framework/levels/map/views/LevelView';
@@ -285,7 +286,7 @@ test('turning the phone lays out the level again while the game goes on', async 
   const moves = await page.evaluate(() => {
     const game = levels.currentGame as Stones;
     game.tap({ column: 0, row: 3 });
-    game.isHammerChosen = true;
+    game.chooseBooster(0);
     return game.moves;
   });
   await page.setViewportSize({ width: 390, height: 844 });
@@ -310,6 +311,13 @@ test('a player without lives buys some after a lost level and plays it again', a
   await page.evaluate(() => levels.currentGame!.lose());
   await pressButtonOf(page, 'losewindow');
   await waitFor(page, () => quarvel.windows.currentWindow()?.name === 'shopwindow_tab1');
+  await page.setViewportSize({ width: 390, height: 844 });
+  await waitFor(page, () => quarvel.scenes.runningScene()!.width < 1000);
+  const [title, tile] = await page.evaluate(() => {
+    const { heading, tiles } = quarvel.windows.currentWindow() as unknown as { heading: Node; tiles: Node[] };
+    return [heading, tiles[0]!].map((node) => node.getGlobalBoundingBox());
+  });
+  expect(title!.y).toBeGreaterThan(tile!.y + tile!.height);
   await page.evaluate(() => {
     quarvel.windows.currentWindow()!.runForAllChildren((node) => {
       if ((node as TileButton).forceTarget) (node as TileButton).action();

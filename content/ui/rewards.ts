@@ -25,13 +25,13 @@ const pile =
       [x + size * 0.02, y + size * 0.2, size * 0.6],
     ]);
 
-/** Boosters of level games. */
-const boosters: Record<string, string> = {
+/** Images of the boosters in level games, by the name of their reward icon. */
+export const boosterEmojis: Record<string, string> = {
   cellbooster: 'hammer',
   linebooster: 'rocket',
   colorbooster: 'artist-palette',
   joker_png: 'joker',
-  combo_png: 'link',
+  combo_png: 'paintbrush',
   moves_png: 'running-shoe',
   multicolor_png: 'rainbow',
   hat: 'top-hat',
@@ -73,7 +73,7 @@ export const makeRewardIcons = (energy: Thing): BundleSource => ({
     box('shop_coin_png', 110, things.coin),
     box('shop_energy_png', 110, energy),
     box('gold_small_png', 62, things.ruby),
-    ...Object.entries(boosters).map(([key, name]) => box(key, 62, (x, y, size) => emojiAt(name, { x, y, size }))),
+    ...Object.entries(boosterEmojis).map(([key, name]) => box(key, 62, (x, y, size) => emojiAt(name, { x, y, size }))),
   ],
 });
 

@@ -19,9 +19,13 @@ export class Field {
     return this.columns.every((column) => column.length === 0);
   }
 
+  colourAt({ column, row }: Place): string | undefined {
+    return this.columns[column]?.[row];
+  }
+
   /** Returns the stone's group: all stones of its colour that are connected by their edges. */
   findGroup({ column, row }: Place): Place[] {
-    const colour = this.columns[column]?.[row];
+    const colour = this.colourAt({ column, row });
     if (!colour) return [];
     const group: Place[] = [{ column, row }];
     for (const place of group) {
@@ -33,7 +37,7 @@ export class Field {
       ] as const) {
         const next = { column: place.column + dx, row: place.row + dy };
         const isKnown = group.some((other) => other.column === next.column && other.row === next.row);
-        if (!isKnown && this.columns[next.column]?.[next.row] === colour) group.push(next);
+        if (!isKnown && this.colourAt(next) === colour) group.push(next);
       }
     }
     return group;
@@ -42,7 +46,7 @@ export class Field {
   /** Paints the stone's group in the colour of a neighbour. Returns false when there is none of another colour. */
   blend(place: Place): boolean {
     const group = this.findGroup(place);
-    const colour = this.columns[place.column]?.[place.row];
+    const colour = this.colourAt(place);
     const beside = group.flatMap(({ column, row }) => [
       this.columns[column + 1]?.[row],
       this.columns[column - 1]?.[row],

@@ -35,8 +35,13 @@ const FEW_MOVES = 5;
  * Emits "move" when stones are removed.
  */
 export class Stones extends GameBase implements Match3Game, ProlongableGame {
-  /** Booster id. */
-  static readonly HAMMER = 0;
+  /** Boosters during a level, by id: each returns the stones that it removes when the player taps one. */
+  static readonly BOOSTERS: readonly ((field: Field, place: Place) => Place[])[] = [
+    // The hammer, the rocket and the palette.
+    (_field, place) => [place],
+    (field, { row }) => field.listPlaces().filter((other) => other.row === row),
+    (field, place) => field.listPlaces().filter((other) => field.colourAt(other) === field.colourAt(place)),
+  ];
   declare readonly levelContent: StonesContent;
   /** Called after each move, for the view to animate the removed and the falling stones. */
   onRemove: (places: readonly Place[]) => void = () => {};
@@ -47,8 +52,10 @@ export class Stones extends GameBase implements Match3Game, ProlongableGame {
   /** Called when stones are left after the last move. The scene offers more moves. */
   onMovesUsedUp: () => void = () => this.lose();
 
-  /** True when the next tap uses the hammer, which removes a single stone and costs no move. */
-  isHammerChosen = false;
+  /** Called when the player has chosen, used or got boosters. */
+  onChangeBoosters: () => void = () => {};
+  /** Id of the booster that the next tap uses. Such a tap costs no move. */
+  chosenBooster?: number;
   override readonly combo = new Combo();
   readonly field: Field;
   moves: number;
@@ -83,8 +90,8 @@ export class Stones extends GameBase implements Match3Game, ProlongableGame {
     if (this.outcome !== undefined || this.moves === 0) return;
     const group = this.field.findGroup(place);
     if (!group.length) return;
-    if (this.isHammerChosen) {
-      this.smash(place);
+    if (this.chosenBooster !== undefined) {
+      this.useBooster(this.chosenBooster, place);
       return;
     }
     this.churnActivated();
@@ -143,10 +150,16 @@ export class Stones extends GameBase implements Match3Game, ProlongableGame {
 
   // ——— Boosters during the level ———
 
-  private smash(place: Place): void {
-    this.isHammerChosen = false;
-    quarvel.boostersCounter.use(Stones.HAMMER);
-    this.remove([place]);
+  /** Chooses a booster for the next tap, or none. */
+  chooseBooster(id?: number): void {
+    this.chosenBooster = id;
+    this.onChangeBoosters();
+  }
+
+  private useBooster(id: number, place: Place): void {
+    quarvel.boostersCounter.use(id);
+    this.chooseBooster();
+    this.remove(Stones.BOOSTERS[id]!(this.field, place));
   }
 
   /** The gun's effect: removes the bottom row. */

@@ -1,6 +1,7 @@
 import type { ByMode, Placement } from '../../engine';
 import { gunStyle } from '../../framework/levels/boosters/views/gunStyle';
 import { rewardElementStyle } from '../../framework/levels/play/views/RewardElementView';
+import { levelLayout } from './levelLayout';
 
 /** Sets the styles of what the framework adds to each level. Its places match `levelLayout`. */
 export function dressLevel(): void {
@@ -23,10 +24,11 @@ export function dressLevel(): void {
   });
   Object.assign(gunStyle, {
     size: { width: 170, height: 170 },
+    scale: levelLayout.boosterScale,
     position: [
-      { x: { align: 'right', dx: -30 }, y: 100 },
-      { x: { align: 'right', dx: -65 }, y: 650 },
-      { x: { align: 'center', dx: 770 }, y: 650 },
+      { x: { align: 'right', dx: -6 }, y: 100 },
+      { x: { align: 'right', dx: -65 }, y: 850 },
+      { x: { align: 'center', dx: 770 }, y: 880 },
     ],
     background: '@stones#frame#booster',
     price: { x: 85, y: 10 },

@@ -3,6 +3,7 @@ import { Availables } from '../../framework/data/Availables';
 import { DailyCupsConfig } from '../../framework/levels/cup/DailyCupsConfig';
 import { DailyLevel } from '../../framework/levels/daily/DailyLevel';
 import { comicses } from '../../framework/levels/play/plotStyles';
+import { setSlotBoosters } from '../../framework/levels/slotMachine/symbols';
 import { rowStyle } from '../../framework/windows/table/rowStyle';
 import { dressGame } from '../../merge/styles/dressGame';
 import { tables } from '../../merge/styles/tables';
@@ -29,6 +30,7 @@ export function dressStones(): void {
   FONTS.REWARDS_TEXT = FONTS.REWARD_WINDOW_REWARDS_TEXT!;
   dressMap();
   dressLevel();
+  setSlotBoosters([5, 6, 7]);
   Object.assign(comicses, story);
   Object.assign(DailyLevel.AVAILABLE, { projectName: undefined, language: undefined, source: undefined });
   Object.defineProperty(Availables, 'DAILY_TASKS', { value: { episode: 0, level: 5 } });

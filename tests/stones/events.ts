@@ -3,11 +3,10 @@ import { ONE_DAY } from '../../framework/core/time/durations';
 import { missionTypes } from '../../framework/data/missionTypes';
 import { EventManager } from '../../framework/flow/EventManager';
 import { addLevelMissions } from '../../framework/levels/missions/levelMissions';
-import { DailyTasksConfig, goalAt } from '../../framework/missions/DailyTasksConfig';
+import { DailyTasksConfig } from '../../framework/missions/DailyTasksConfig';
 import { dailyTaskTypes as types } from '../../framework/missions/dailyTaskTypes';
 import { Missions } from '../../framework/missions/Missions';
 import { quarvel } from '../../framework/quarvel';
-import { Stones } from './Stones';
 
 /**
  * An event to try: `/stones.html?event=slotmachine` runs it for a day, open to all players. A season's variant and the
@@ -23,11 +22,12 @@ export function addStonesMissions(): void {
   for (const entry of Missions.entries.values()) {
     // The example ends before the level at which most missions would start.
     if (!entry.feature) entry.available = { episode: 0, level: 3 };
-    if (feature && [entry.feature, entry.name.toLowerCase()].includes(feature)) entry.available = {};
+    if (feature && [entry.feature, entry.name.toLowerCase()].includes(feature))
+      Object.assign(entry, { available: {}, priority: 9 });
   }
 }
 
-/** Leaves out the tasks about cells and tournaments, which Stones doesn't have, and asks for its only booster. */
+/** Leaves out the tasks about cells and tournaments, which Stones doesn't have. */
 function chooseDailyTasks(): void {
   for (const type of [
     types.USE_MULTI_COLOR_CELL,
@@ -37,7 +37,6 @@ function chooseDailyTasks(): void {
     types.TOURNAMENT_WIN,
   ])
     delete DailyTasksConfig[type];
-  DailyTasksConfig[types.USE_BOOSTER]!.draw = () => ({ ...goalAt([0, 1, 2], 3), booster: Stones.HAMMER });
 }
 
 export function scheduleEvent(): void {

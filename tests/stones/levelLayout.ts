@@ -14,15 +14,17 @@ export const levelLayout = {
   /** Space below the field for the speech bubble of the tutorial. */
   bubble: [390, 290, 290] as ByMode<number>,
   maxScale: 2,
-  controlScale: [1, 1, 1.2] as ByMode<number>,
+  movesScale: [1, 1, 1.2] as ByMode<number>,
   moves: [
     { x: { align: 'center' }, y: { align: 'top', dy: -36 } },
     { x: { align: 'left', dx: 40 }, y: { align: 'top', dy: -200 } },
     { x: { align: 'center', dx: -770 }, y: { align: 'top', dy: -200 } },
   ] as ByMode<Placement>,
-  hammer: [
-    { x: { align: 'center' }, y: 100 },
-    { x: { align: 'right', dx: -65 }, y: 420 },
-    { x: { align: 'center', dx: 770 }, y: 420 },
-  ] as ByMode<Placement>,
+  boosterScale: [0.66, 1, 1.2] as ByMode<number>,
+  /** Returns the place of one of the three boosters. On portrait screens, the gun stands beside them. */
+  placeBooster: (index: number): ByMode<Placement> => [
+    { x: { align: 'center', dx: 116 * (index - 1) }, y: 100 },
+    { x: { align: 'right', dx: -65 }, y: 640 - 210 * index },
+    { x: { align: 'center', dx: 770 }, y: 640 - 230 * index },
+  ],
 };

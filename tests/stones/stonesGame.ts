@@ -19,7 +19,7 @@ export const stonesGame: GameModule = {
   services: { ...levelGame.services, createGun: () => new StonesGun() },
   addMissions: addStonesMissions,
   createServices() {
-    quarvel.boostersCounter.introduce([Stones.HAMMER]);
+    quarvel.boostersCounter.introduce([...Stones.BOOSTERS.keys()]);
     scheduleEvent();
     levels.tutorial = new Tutorial(stonesTutorial);
   },

@@ -9,7 +9,7 @@ import { payMission } from '../game/levelRewards';
 import { EventPage } from '../testing/EventPage';
 import { SlotMachine } from './SlotMachine';
 import type { SlotMachineMissionLogic } from './SlotMachineMissionLogic';
-import { calcPrize, SYMBOLS } from './symbols';
+import { calcPrize, SYMBOLS, setSlotBoosters } from './symbols';
 
 const storage = new FakeStorage();
 let start: number;
@@ -90,4 +90,11 @@ test.each([
   ['booster_1 booster_2 booster_3', undefined],
 ])('%s pays %o', (line, prize) => {
   expect(calcPrize(line.split(' ').map((name) => SYMBOLS.find(({ type }) => type === name)!))).toEqual(prize);
+});
+
+test('a game replaces the boosters on the reels by its own', () => {
+  setSlotBoosters([5, 6, 7]);
+  const prizes = SYMBOLS.map((symbol) => calcPrize([symbol, symbol, symbol])!.boosters).filter(Boolean);
+  setSlotBoosters([13, 14, 15]);
+  expect(prizes).toEqual([{ 5: 5 }, { 6: 5 }, { 7: 5 }]);
 });

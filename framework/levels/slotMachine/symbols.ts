@@ -30,6 +30,17 @@ export const SYMBOLS: readonly SlotSymbol[] = [
   coin,
 ];
 
+/**
+ * Replaces the three boosters on the reels by those of the running game. The bundle "slot_machine" needs an image for
+ * each.
+ */
+export function setSlotBoosters(ids: readonly [number, number, number]): void {
+  for (const [index, id] of ids.entries()) {
+    const symbol = booster(index + 1, id);
+    Object.assign(SYMBOLS.find(({ type }) => type === symbol.type)!, symbol);
+  }
+}
+
 /** Returns the prize of three symbols: the symbol's prize when all are of the same type, else the sum of their gold. */
 export function calcPrize(line: readonly SlotSymbol[]): Reward | undefined {
   if (line.every(({ type }) => type === line[0]!.type)) return line[0]!.reward;

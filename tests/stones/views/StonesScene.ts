@@ -8,9 +8,9 @@ import { LevelScene } from '../../../framework/levels/play/views/LevelScene';
 import { quarvel } from '../../../framework/quarvel';
 import { fitToBox } from '../../../framework/ui/layout/fitToBox';
 import { levelLayout } from '../levelLayout';
-import type { Stones } from '../Stones';
+import { Stones } from '../Stones';
+import { BoosterView } from './BoosterView';
 import { FieldView } from './FieldView';
-import { HammerView } from './HammerView';
 import { MovesView } from './MovesView';
 
 /** The scene of a played level. */
@@ -25,36 +25,43 @@ export class StonesScene extends LevelScene {
   private readonly prolongation: Prolongation;
   readonly field: FieldView;
   private readonly moves: MovesView;
-  private readonly hammer: HammerView;
+  private readonly boosters: readonly BoosterView[];
 
   constructor(game: Stones, level: Level) {
     super(game, level);
     this.prolongation = new Prolongation(game);
     this.field = new FieldView(game);
     this.moves = new MovesView(game);
-    this.hammer = new HammerView(game);
     // In the tutorial, the speech bubble needs the space.
-    this.hammer.visible = !game.levelWithTutorial();
-    for (const part of [this.field, this.moves, this.hammer]) this.scene.addChild(part);
+    this.boosters = game.levelWithTutorial() ? [] : Stones.BOOSTERS.map((_, id) => new BoosterView(game, id));
+    for (const part of [this.field, this.moves, ...this.boosters]) this.scene.addChild(part);
     this.placeParts();
     game.onMovesUsedUp = this.createListener(() => this.offerMoves());
+    game.onChangeBoosters = this.createListener(() => {
+      for (const booster of this.boosters) booster.refresh();
+    });
+    quarvel.boostersCounter.onChangeListener = game.onChangeBoosters;
     game.onChangeMoves = this.createListener(() => this.moves.count());
   }
 
   protected override placeParts(): void {
     super.placeParts();
-    const { scene, field, moves, hammer, game } = this;
-    const { margins, bubble, maxScale, controlScale } = levelLayout;
+    const { scene, field, moves, boosters, game } = this;
+    const { margins, bubble, maxScale, movesScale, boosterScale, placeBooster } = levelLayout;
     const { side, top, ...margin } = forMode(margins);
     const bottom = game.levelWithTutorial() ? forMode(bubble) : margin.bottom;
     const height = scene.height - top - bottom;
-    fitToBox(field, { width: scene.width - 2 * side, height, maxScale });
-    field.setPosition(scene.width / 2, bottom + height / 2);
-    moves.setScale2(controlScale);
-    hammer.baseScale = forMode(controlScale);
-    hammer.applyInteractiveScale();
+    const left = Math.max(side, this.getCoveredWidth());
+    const width = scene.width - left - side;
+    fitToBox(field, { width, height, maxScale });
+    field.setPosition(left + width / 2, bottom + height / 2);
+    moves.setScale2(movesScale);
     moves.setPositionRound(levelLayout.moves);
-    hammer.setPositionRound(levelLayout.hammer);
+    for (const [index, booster] of boosters.entries()) {
+      booster.baseScale = forMode(boosterScale);
+      booster.applyInteractiveScale();
+      booster.setPositionRound(placeBooster(index));
+    }
   }
 
   protected override displayIntro(done: () => void): void {

@@ -63,6 +63,8 @@ export class GunView extends Node implements PointerTarget, LevelPart {
   };
 
   place(): void {
+    this.baseScale = forMode(gunStyle.scale);
+    this.applyInteractiveScale?.();
     this.setPositionRound(gunStyle.position);
     this.price.setPositionRound(forMode(gunStyle.price));
     this.amount.setPositionRound(forMode(gunStyle.amount));

@@ -6,6 +6,7 @@ const place = (dx: number): Placement => ({ x: { align: 'left', dx }, y: { align
 export const gunStyle = styleTable('GunView', {
   size: { width: 100, height: 150 },
   position: [place(50), place(60), place(60)] as ByMode<Placement>,
+  scale: 1 as ByMode<number>,
   /** Image behind the animation. */
   background: undefined as string | undefined,
   spine: '@boosters#json#gun_animation_json',

@@ -2,6 +2,7 @@ import { emojiAt } from '../../../../content/draw/emoji';
 import { vertical } from '../../../../content/draw/gradients';
 import { level, play, run } from '../../../../content/sounds/synth';
 import type { BundleSource, Picture } from '../../../../content/source';
+import { boosterEmojis } from '../../../../content/ui/rewards';
 
 const picture = (key: string, size: number, draw: () => string): Picture => ({
   key,
@@ -46,9 +47,9 @@ export const bundles: BundleSource[] = [
       badge('badge_amount', blue),
       badge('badge_plus', blue, 'M34 19V45M21 32H47'),
       badge('badge_check', green, 'M21 33L31 43L48 23'),
-      emoji('booster_5', 120, 'artist-palette'),
-      emoji('booster_6', 120, 'running-shoe'),
-      emoji('booster_7', 120, 'rainbow'),
+      emoji('booster_5', 120, boosterEmojis.combo_png!),
+      emoji('booster_6', 120, boosterEmojis.moves_png!),
+      emoji('booster_7', 120, boosterEmojis.multicolor_png!),
       emoji('lock', 120, 'locked'),
       emoji('lantern', 72, 'red-paper-lantern'),
     ],

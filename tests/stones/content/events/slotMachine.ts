@@ -11,6 +11,7 @@ import { level, note, play, playLoop, run } from '../../../../content/sounds/syn
 import type { BundleSource } from '../../../../content/source';
 import { buttonColours, roundButton, sign } from '../../../../content/ui/controls';
 import { picture } from '../../../../content/ui/picture';
+import { boosterEmojis } from '../../../../content/ui/rewards';
 import { glow, heap, rays, things } from '../../../../content/ui/things';
 
 const SIZE = 1400;
@@ -73,7 +74,8 @@ const drawHall = () =>
     )
     .join('');
 
-const boosters = { 13: 'flashlight', 14: 'eye', 15: 'light-bulb' };
+const { combo_png, moves_png, multicolor_png } = boosterEmojis;
+const boosters = { 5: combo_png!, 6: moves_png!, 7: multicolor_png! };
 const symbol = (key: string, draw: () => string) => picture(key, 130, 130, draw);
 const push = (key: string, colours: (typeof buttonColours)['green' | 'grey'], pressed = false) =>
   picture(key, 170, 170, () =>

@@ -4,6 +4,7 @@ import { palette, type Shade } from '../../../../content/draw/palette';
 import { type Box, inset, plate, rounded } from '../../../../content/draw/plates';
 import type { Picture } from '../../../../content/source';
 import { picture } from '../../../../content/ui/picture';
+import { boosterEmojis } from '../../../../content/ui/rewards';
 
 const FRAME = 300;
 const BUTTON = 170;
@@ -60,7 +61,9 @@ export const panels: Picture[] = [
   picture('amount', 120, 54, () =>
     plate(boxOf(120, 54), { radius: 27, shade: palette.counter, line: palette.counterLine }),
   ),
-  picture('hammer', 120, 120, () => emojiAt('hammer', { x: 60, y: 60, size: 116, flip: true })),
+  ...[boosterEmojis.cellbooster!, boosterEmojis.linebooster!, boosterEmojis.colorbooster!].map((name, id) =>
+    picture(`booster_${id}`, 120, 120, () => emojiAt(name, { x: 60, y: 60, size: 116, flip: name === 'hammer' })),
+  ),
   button('booster', palette.blue, palette.blueEdge),
   button('booster_on', palette.gold, palette.goldEdge),
   button('booster_off', palette.grey, palette.greyEdge),
