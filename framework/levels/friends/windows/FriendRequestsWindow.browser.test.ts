@@ -14,7 +14,9 @@ test('the inbox closes with its last request, also when a waiting one was answer
   Object.assign(quarvel, {
     friends: { getById: () => ({ id: 'ann', name: 'Ann' }) },
     user: {},
-    social: { isLoggedIn: () => false, isInitialized: () => false },
+    flags: {},
+    // The window asks the player to log in, with images of its own.
+    social: { isLoggedIn: () => false, isInitialized: () => true },
     toolbar: { updateItems: () => {} },
   });
   quarvel.windows.register('FriendRequestsWindow', FriendRequestsWindow);

@@ -22,6 +22,10 @@ export class FriendRequestsWindow extends Window {
   private shown: FriendRequestView[] = [];
   private pending: FriendRequestView[] = [];
 
+  protected override listBundles(): string[] {
+    return ['social_buttons'];
+  }
+
   protected override onWindowLoaded(): void {
     levels.friendRequests.markSeen();
     this.createViews();
