@@ -9,6 +9,7 @@ const isLessonOver = () => !Game.currentGame?.tutorial.isActive();
 const isWindowOpen = (name: string) => quarvel.windows.currentWindow()?.name === name;
 const isFighting = () => quarvel.scenes.runningScene()?.sceneName === 'battle' && !quarvel.metha.isFocused();
 const isCooking = () => Game.currentGame?.orders.makers.some((maker) => maker.isCooking());
+const readZoom = () => Game.currentGame!.getScrollZoom();
 const has = (soldiers: number) => Game.currentGame?.wands === soldiers;
 
 const countPossessions = () => {
@@ -38,8 +39,11 @@ test('the tutorials lead a new player from the first merge to the first battle, 
 
   // Three merges create a plant. The page reloads after the first one.
   await player.playUntil(areThree, 'wheat_1');
+  const zoom = await player.page.evaluate(readZoom);
   await player.reload();
   await player.playUntil(isThere, 'wheat_3');
+  // The first step has already shown all units: the camera rests.
+  expect(await player.page.evaluate(readZoom)).toBe(zoom);
 
   // The quest's experience completes the level. The window with its reward opens again after a reload, also on a turned
   // screen.

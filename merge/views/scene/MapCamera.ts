@@ -3,7 +3,6 @@ import { device } from '../../../framework/core/platform/device';
 import { quarvel } from '../../../framework/quarvel';
 import type { ScrollView } from '../../../framework/ui/scroll/ScrollView';
 import type { Cell } from '../../model/Cell';
-import { MakesOrder } from '../../model/components/MakesOrder';
 import type { CenterOptions } from '../../model/Map2d';
 import type { Map2dView } from '../map/Map2dView';
 import type { ViewFinder } from './ViewFinder';
@@ -13,7 +12,7 @@ const FIRST_ZOOM = { phone: 1.85, desktop: 1.2 };
 /** Default duration of a scroll, in seconds. */
 const SCROLL_TO_DURATION = 1;
 
-/** Largest number of cells at which the camera shows the hero together with the target of a lesson. */
+/** Largest number of cells at which the camera shows all units together with the target of a lesson. */
 const SMALL_ISLAND = 50;
 /** How far from the middle of the screen an opened panel may reach, as fractions of half the screen. */
 const PANEL_BOX = { side: 0.74, top: 0.78, bottom: 0.94 };
@@ -68,29 +67,34 @@ export class MapCamera {
     this.scroll.scrollTo(middle, silent ? 0 : duration, { callback });
   }
 
-  /** Brings several cells into view together, once all windows are closed. */
+  /**
+   * Brings several cells into view together, once all windows are closed. On the first land, all its units come into view
+   * if they fit: then the camera can rest during the next lessons.
+   */
   showCells(cells: readonly Cell[], options?: CenterOptions): void {
-    quarvel.windows.whenAllClosed(() => this.showPlaces(this.locate(cells), options));
+    quarvel.windows.whenAllClosed(() => this.showPlaces(this.locate(cells), options, this.locateFirstUnits()));
   }
 
-  /** Brings points of the map into view together, zooming out if necessary, and a beginner's hero if it fits too. */
-  showPlaces(places: readonly Point[], { visibleBox }: CenterOptions = {}): void {
+  /**
+   * Brings points of the map into view together, and those of `company` if they fit too. The camera zooms out only when
+   * necessary.
+   */
+  showPlaces(places: readonly Point[], { visibleBox }: CenterOptions = {}, company: readonly Point[] = []): void {
     const { finder } = this;
     const lowest = this.scroll.zoomHandler!.normalizeZoom(0);
     const options = { zoom: this.getZoom(), lowest, visibleBox };
     const { zoom, middle } =
-      finder.findClear([...places, ...this.findBeginnersHero()], options) ??
+      finder.findClear([...places, ...company], options) ??
       finder.findClear(places, options) ??
       finder.findNearest(places.slice(0, 1), options);
     this.zoomTo({ zoom, direction: 'out', duration: SCROLL_TO_DURATION });
     this.scroll.scrollTo(middle, SCROLL_TO_DURATION);
   }
 
-  /** Returns the place of the hero on the first land, where most lessons need it. */
-  private findBeginnersHero(): Point[] {
+  /** Returns the places of all units while only the first land is open. */
+  private locateFirstUnits(): Point[] {
     const { map2d } = this.map;
-    if (map2d.listAvailableGrounds().length > SMALL_ISLAND) return [];
-    return this.locate(map2d.listAvailableUnits().filter((unit) => unit.findComponent(MakesOrder)));
+    return map2d.listAvailableGrounds().length > SMALL_ISLAND ? [] : this.locate(map2d.listAvailableUnits());
   }
 
   private locate(cells: readonly Cell[]): Point[] {
