@@ -24,6 +24,9 @@ const wait = (interval: string) => new Promise((resolve) => setTimeout(resolve, 
 /**
  * Payments of platforms that report them to the game server. The server is asked whether a payment has arrived, since
  * the platform's dialog may say nothing; later it hears that the product was delivered.
+ *
+ * Known gap: the server names the product of a payment, not its order. When the answer to a confirmation is lost, a
+ * second payment for the same product looks like the first one, and can be confirmed without a delivery.
  */
 export abstract class CompensatePayments extends StorePayments {
   /** First segment of the server's paths. */
@@ -91,10 +94,8 @@ export abstract class CompensatePayments extends StorePayments {
   /** Returns undefined while the server has to confirm another purchase first. */
   private async tryToValidate(purchase: Purchase): Promise<boolean | undefined> {
     const listed = await this.findMissing();
-    const isFirst = !listed || listed === purchase.code;
-    // The last request has arrived, only its answer was lost.
-    if (!isFirst && this.unanswered === purchase) return true;
-    if (!isFirst) return undefined;
+    // If the last request was for this purchase, it has arrived, and only its answer was lost.
+    if (listed && listed !== purchase.code) return this.unanswered === purchase || undefined;
     this.unanswered = purchase;
     const isValid = await isConfirmed(() => this.sendValidation(purchase));
     this.unanswered = undefined;

@@ -49,8 +49,9 @@ async function useDialog(buyer: Buyer, random: Dice): Promise<void> {
 }
 
 /**
- * After a failure, platforms without order ids take two payments for one product as the same, or a payment on the second
- * device for an older one on the first. Players avoid that there.
+ * After a failure, platforms without order ids can take two payments for one product as the same, or a payment on the
+ * second device for an older one on the first. The later payment is then lost: players avoid these cases here, so the
+ * trials don't cover them.
  */
 const chooseProduct = ({ payments, sdk }: Buyer, hasFailed: boolean, random: Dice) => {
   const isSold = (key: string) => payments.dialogs.some((dialog) => dialog.key === key);
