@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { Beginner } from './support/Beginner';
 
 /** Number of games on each screen. The torture tests play more. */
-const GAMES = Number(process.env.GAMES ?? 1);
+const GAMES = Number(process.env.GAMES ?? 3);
 /** With this seed, a harvested fruit falls on the outermost cell of the first land. */
 const FIRST_SEED = 4;
 
