@@ -33,6 +33,9 @@ const buyAll = async (buyer: Buyer, key: string) => {
 
 const canFind = ({ canFindUnfinished = false }: FakePaymentSdk) => canFindUnfinished;
 
+/** The game server knows the payments, and names their products. */
+const isCheckedByServer = ({ source }: FakePaymentSdk) => ['facebook', 'web_ok', 'mobile_ok'].includes(source);
+
 const stories: Story[] = [
   {
     title: 'the platform repeats its answer',
@@ -150,6 +153,35 @@ const stories: Story[] = [
     },
   },
   {
+    title: 'the server confirms without an answer, and the product is bought again',
+    async play(buyer) {
+      buyer.line.unanswered = /validate/;
+      await buyAll(buyer, CHEAP);
+      await buyer.wait(5);
+      (await buy(buyer, CHEAP)).pay();
+      await buyer.crash();
+      buyer.line.unanswered = undefined;
+    },
+  },
+  {
+    title: 'during a dialog, the server lists another payment first',
+    isPossible: isCheckedByServer,
+    async play(buyer) {
+      const cancelled = await buy(buyer, DEAR);
+      buyer.payments.charge(CHEAP, 'ann');
+      await buyer.wait(10);
+      cancelled.answer('cancelled');
+      await buyer.wait(10);
+      buyer.closeWindows();
+      await buyer.wait(10);
+      const paid = await buy(buyer, DEAR);
+      buyer.payments.charge(CHEAP, 'ann');
+      paid.end('paid');
+      await buyer.wait(2);
+      buyer.closeWindows();
+    },
+  },
+  {
     title: 'the next payment is cancelled, or paid, before the server has confirmed the last one',
     async play(buyer) {
       await buyAll(buyer, CHEAP);
@@ -245,3 +277,16 @@ describe.each(paymentSdks)('$source', (sdk) => {
     expect(buyer.notices).toEqual(['messages:Product.PurchaseCancelled']);
   });
 });
+
+test.each(paymentSdks.filter(isCheckedByServer))(
+  'a build without a game server trusts the payment dialog: $source',
+  async (sdk) => {
+    const buyer = new Buyer(sdk);
+    await buyer.play(10);
+    quarvel.flags.norest = true;
+    await buyAll(buyer, CHEAP);
+    await buyer.wait(10);
+    quarvel.flags.norest = false;
+    expect([quarvel.paymentsHistory.isPayer(), quarvel.payments.hasOpenPurchases()]).toEqual([true, false]);
+  },
+);

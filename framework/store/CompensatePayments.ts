@@ -1,9 +1,12 @@
 import { noop } from '../core/noop';
+import { ONE_HOUR } from '../core/time/durations';
 import { parseInterval } from '../core/time/parseInterval';
+import { hasPaused } from '../core/time/wallClock';
 import { quarvel } from '../quarvel';
 import { askStoreServer, askUntilOk, isConfirmed } from './askStoreServer';
 import { type MoneyProduct, MoneyProducts } from './MoneyProducts';
 import { Purchase } from './Purchase';
+import { SingleDialog } from './SingleDialog';
 import { type OnAnswer, StorePayments } from './StorePayments';
 
 const CHECK_TIMEOUTS = [
@@ -19,14 +22,19 @@ const VALIDATE_TIMEOUTS = [
 /** Time for the answer to the last check. */
 const LAST_ANSWER = '10 seconds';
 
+/** The player waits so long for the confirmation of the last payment. */
+const PATIENCE_SECONDS = 10;
+/** A payment that the server hasn't confirmed by then no longer keeps the player from buying the product. */
+const CONFIRMATION_MS = ONE_HOUR;
+
 const wait = (interval: string) => new Promise((resolve) => setTimeout(resolve, parseInterval(interval)));
 
 /**
  * Payments of platforms that report them to the game server. The server is asked whether a payment has arrived, since
  * the platform's dialog may say nothing; later it hears that the product was delivered.
  *
- * Known gap: the server names the product of a payment, not its order. When the answer to a confirmation is lost, a
- * second payment for the same product looks like the first one, and can be confirmed without a delivery.
+ * The server names the product of a payment, not its order. Nobody could tell two payments for the same product apart, so
+ * a product is only sold again after its last payment was confirmed.
  */
 export abstract class CompensatePayments extends StorePayments {
   /** First segment of the server's paths. */
@@ -36,11 +44,43 @@ export abstract class CompensatePayments extends StorePayments {
   protected readonly checkTimeouts: readonly string[] = CHECK_TIMEOUTS;
   protected readonly validateTimeouts: readonly string[] = VALIDATE_TIMEOUTS;
 
+  protected readonly dialog = new SingleDialog();
   /** The running checks; undefined while no payment is open. */
   private checks?: { hasArrived: boolean };
-  private lastAttempt: Promise<unknown> = Promise.resolve();
-  /** The purchase whose confirmation was sent last, until the server has answered. */
-  private unanswered?: Purchase;
+
+  protected override async open(product: MoneyProduct, onAnswer: OnAnswer): Promise<void> {
+    const show = () => this.show(product, onAnswer);
+    // The server doesn't list subscriptions, and their dialogs may end without an answer.
+    if (product.type === 'subscription') show();
+    else await this.dialog.open(() => this.settle(product.key).then(show), onAnswer);
+  }
+
+  /** Opens the platform's dialog. */
+  protected abstract show(product: MoneyProduct, onAnswer: OnAnswer): void;
+
+  /** Waits until no earlier payment can be mistaken for the new one. Rejects when that takes too long. */
+  private async settle(key: string): Promise<void> {
+    const { book } = this;
+    const { flags, synchronizer } = quarvel;
+    if (flags.norest) return;
+    this.stopCheckPayments();
+    for (let second = 0; second < PATIENCE_SECONDS; second++) {
+      const listed = await this.findMissing();
+      // Until then, another device may have delivered payments that this one doesn't know.
+      const { synced } = synchronizer;
+      const isDelivered = !listed || book.findDelivery({ code: listed }) !== undefined;
+      const isConfirmed = hasPaused(book.findDelivery({ code: key })?.time, CONFIRMATION_MS);
+      if (synced && isDelivered && isConfirmed) return;
+      synchronizer.sendPending();
+      await this.compensate();
+      if (synced && !isDelivered) {
+        this.deliverNext();
+        throw new Error('An earlier payment comes first');
+      }
+      await wait('1 second');
+    }
+    throw new Error('The last payment for this product is not confirmed');
+  }
 
   /** Asks the server again and again whether the open payment has arrived. A new payment replaces the last one. */
   protected async runCheckPayments({ key, type }: MoneyProduct, onAnswer: OnAnswer): Promise<void> {
@@ -84,7 +124,7 @@ export abstract class CompensatePayments extends StorePayments {
     // Without a server, the platform's result is enough.
     if (quarvel.flags.norest) return true;
     for (const pause of this.validateTimeouts) {
-      const isValid = await this.inTurn(() => this.tryToValidate(purchase)).catch(noop);
+      const isValid = await this.tryToValidate(purchase).catch(noop);
       if (isValid !== undefined) return isValid;
       await wait(pause);
     }
@@ -94,12 +134,7 @@ export abstract class CompensatePayments extends StorePayments {
   /** Returns undefined while the server has to confirm another purchase first. */
   private async tryToValidate(purchase: Purchase): Promise<boolean | undefined> {
     const listed = await this.findMissing();
-    // If the last request was for this purchase, it has arrived, and only its answer was lost.
-    if (listed && listed !== purchase.code) return this.unanswered === purchase || undefined;
-    this.unanswered = purchase;
-    const isValid = await isConfirmed(() => this.sendValidation(purchase));
-    this.unanswered = undefined;
-    return isValid;
+    return listed && listed !== purchase.code ? undefined : isConfirmed(() => this.sendValidation(purchase));
   }
 
   /** The request doesn't name a purchase: the server confirms the one that it lists first. */
@@ -108,13 +143,6 @@ export abstract class CompensatePayments extends StorePayments {
     return isLate
       ? askStoreServer(`GET /${basePath}/compensatevalidate/player`)
       : askStoreServer(`GET /${basePath}/validate/${mobile}/player`);
-  }
-
-  /** Purchases that are confirmed at the same time would take each other's place in the server's list. */
-  private inTurn<Result>(attempt: () => Promise<Result>): Promise<Result> {
-    const result = this.lastAttempt.then(attempt);
-    this.lastAttempt = result.catch(noop);
-    return result;
   }
 
   protected override findUnfinished = async (): Promise<Purchase[] | undefined> => {

@@ -72,7 +72,7 @@ export class PurchaseBook implements Synced<BookInfo> {
   }
 
   /** Returns the delivery of a purchase that a search has found. */
-  findDelivery({ id, code }: Purchase): Delivery | undefined {
+  findDelivery({ id, code }: { id?: string; code: string }): Delivery | undefined {
     return this.deliveries.find((one) => (id ? one.mark === id : !one.isConfirmed && one.code === code));
   }
 

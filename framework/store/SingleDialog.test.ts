@@ -22,12 +22,12 @@ test.each([
   expect([show.mock.calls.length, onAnswer.mock.calls]).toEqual(canOpen ? [1, []] : [0, [[answered]]]);
 });
 
-test("an SDK that can't show its dialog doesn't block the next one", () => {
+test("an SDK that can't show its dialog doesn't block the next one", async () => {
   const dialog = new SingleDialog();
   const fail = () => {
     throw new Error('SDK');
   };
-  expect(() => dialog.open(fail, vi.fn())).toThrow('SDK');
+  await expect(dialog.open(fail, vi.fn())).rejects.toThrow('SDK');
   const show = vi.fn();
   dialog.open(show, vi.fn());
   expect(show).toHaveBeenCalledOnce();

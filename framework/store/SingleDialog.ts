@@ -9,14 +9,14 @@ import type { OnAnswer, PaymentAnswer } from './StorePayments';
  */
 const PATIENCE_MS = ONE_MINUTE;
 
-/** For SDKs whose answers don't say which payment dialog they belong to: only one is open at a time. */
+/** For platforms that don't tell the payments of several dialogs apart: only one is open at a time. */
 export class SingleDialog {
   private onAnswer: OnAnswer = noop;
   /** Undefined after an answer. */
   private openSince?: number;
 
   /** Opens the dialog with `show`, or refuses the payment while another dialog can still answer. */
-  open(show: () => void, onAnswer: OnAnswer): void {
+  async open(show: () => void | Promise<void>, onAnswer: OnAnswer): Promise<void> {
     if (!hasPaused(this.openSince, PATIENCE_MS)) {
       onAnswer({ result: 'cancelled' });
       return;
@@ -24,15 +24,20 @@ export class SingleDialog {
     this.openSince = Date.now();
     this.onAnswer = onAnswer;
     try {
-      show();
+      await show();
     } catch (error) {
-      this.openSince = undefined;
+      this.end();
       throw error;
     }
   }
 
   answer(answer: PaymentAnswer): void {
-    this.openSince = undefined;
+    this.end();
     this.onAnswer(answer);
+  }
+
+  /** The dialog has closed: the next one may open. */
+  end(): void {
+    this.openSince = undefined;
   }
 }

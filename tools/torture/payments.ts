@@ -4,8 +4,10 @@ import { Dice } from '../../framework/core/testing/Dice';
 import { ONE_MINUTE } from '../../framework/core/time/durations';
 import { paymentSdks } from '../../framework/platforms/testing/payments';
 import { Buyer } from '../../framework/platforms/testing/payments/Buyer';
+import { endAtEachStep } from '../../framework/platforms/testing/payments/endAtEachStep';
 import type { FakePaymentSdk } from '../../framework/platforms/testing/payments/FakePaymentSdk';
 import type { Dialog } from '../../framework/platforms/testing/payments/PaymentWorld';
+import { quarvel } from '../../framework/quarvel';
 import { handClock } from '../../merge/model/testing/handClock';
 import { report } from '../report';
 import { silently } from '../silently';
@@ -14,10 +16,6 @@ const SEEDS = 100;
 const PRODUCTS = ['gold500', 'gold1800', 'gold3800', 'gold6000', 'gold25000'];
 /** In seconds. */
 const PAUSES = [0, 0.1, 0.3, 1, 1, 3, 3, 10, 70];
-
-type Trial = (buyer: Buyer) => Promise<void>;
-/** Returns a fault, if any, with the story that led to it. */
-type Try = (name: string, seed: number, trial: Trial) => Promise<string | undefined>;
 
 /** The player pays or cancels in one of the latest dialogs. The game gets the result once, late, twice or never. */
 async function useDialog(buyer: Buyer, random: Dice): Promise<void> {
@@ -49,24 +47,17 @@ async function useDialog(buyer: Buyer, random: Dice): Promise<void> {
 }
 
 /**
- * After a failure, platforms without order ids can take two payments for one product as the same, or a payment on the
- * second device for an older one on the first. The later payment is then lost: players avoid these cases here, so the
- * trials don't cover them.
+ * A device that was offline can replace newer progress of the other one. Where the server doesn't name the products of
+ * payments, the order of an open payment is lost with it, so players finish their uploads there.
  */
-const chooseProduct = ({ payments, sdk }: Buyer, hasFailed: boolean, random: Dice) => {
-  const isSold = (key: string) => payments.dialogs.some((dialog) => dialog.key === key);
-  return random.choose(PRODUCTS.filter((key) => !hasFailed || sdk.reportsOnly !== 'products' || !isSold(key)));
-};
-const canChangeDevice = ({ sdk }: Buyer, hasFailed: boolean) => !hasFailed || sdk.reportsOnly !== 'existence';
+const canChangeDevice = ({ sdk }: Buyer) => !sdk.namesNoProducts || !quarvel.synchronizer.hasUnsentChanges();
 
 /** Buys on two devices and as two players, while the server fails and the page is killed. */
 const buyAtRandom =
-  (random: Dice): Trial =>
-  async (buyer) => {
-    let hasFailed = false;
+  (random: Dice) =>
+  async (buyer: Buyer): Promise<void> => {
     const buy = async () => {
-      const product = chooseProduct(buyer, hasFailed, random);
-      if (product) buyer.buy(product);
+      buyer.buy(random.choose(PRODUCTS)!);
       await buyer.wait(random.choose(PAUSES)!);
       if (random.random(4)) await useDialog(buyer, random);
     };
@@ -76,12 +67,11 @@ const buyAtRandom =
     for (let visits = random.random(2, 5); visits > 0; visits--) {
       buyer.line.isBad = random.random(3) === 0;
       if (buyer.line.isBad) buyer.note('the server fails');
-      hasFailed ||= buyer.line.isBad;
       for (let act = 0; act < 6; act++) {
         await random.choose([buy, buy, buy, use, close, close])!();
         await buyer.play(random.choose(PAUSES)!);
       }
-      const goesToOther = random.random(3) === 0 && canChangeDevice(buyer, hasFailed);
+      const goesToOther = random.random(3) === 0 && canChangeDevice(buyer);
       if (random.random(2)) await buyer.crash({ goesToOther });
       else if (!buyer.payments.isInApp && random.random(4) === 0)
         await buyer.changePlayer(random.choose(['ann', 'bob'])!);
@@ -89,61 +79,19 @@ const buyAtRandom =
     }
   };
 
-const buyOnce: Trial = async (buyer) => {
-  await buyer.play(10);
-  buyer.buy('gold500');
-  await buyer.wait(1);
-  const [dialog] = buyer.payments.dialogs;
-  dialog!.pay();
-  await buyer.wait(1);
-  dialog!.answer('paid');
-  // A kill at this moment must not lose the payment, even if nothing is stored.
-  buyer.steps.add(buyer.time + 1);
-  await buyer.wait(1);
-  buyer.closeWindows();
-  await buyer.wait(70);
-};
-
-/** Buys once, and kills the page after each change of local storage or the server. */
-async function killAtEachStep(run: Try): Promise<(string | undefined)[]> {
-  const steps = new Set<number>();
-  const faults = [
-    await run('one purchase', 1, async (buyer) => {
-      await buyOnce(buyer);
-      for (const step of buyer.steps) steps.add(step);
-    }),
-  ];
-  for (const end of steps)
-    for (const goesToOther of [false, true]) {
-      const kill: Trial = async (buyer) => {
-        buyer.end = end;
-        await buyOnce(buyer).catch(() => {});
-        buyer.end = Number.POSITIVE_INFINITY;
-        await buyer.crash({ goesToOther });
-      };
-      faults.push(await run(`one purchase, killed after ${end} ms`, 1, kill));
-    }
-  return faults;
-}
-
 async function torture(sdk: FakePaymentSdk, seeds: readonly number[]): Promise<void> {
   let payments = 0;
-  const run: Try = async (name, seed, trial) => {
-    const buyer = new Buyer(sdk, seed);
-    const fault = await trial(buyer)
-      .then(() => buyer.settle())
-      .catch(({ stack }: Error) => stack);
-    payments += buyer.payments.orders.length;
-    return fault && [`${name}: ${fault}`, ...buyer.story].join('\n      ');
-  };
   const faults = await silently(async () => {
-    const found = seeds.length > 1 ? await killAtEachStep(run) : [];
+    const found = seeds.length > 1 ? await endAtEachStep(sdk) : [];
     for (const seed of seeds) {
       const random = new Dice(seed);
       Math.random = () => random.nextDouble();
-      found.push(await run(`seed ${seed}`, seed, buyAtRandom(random)));
+      const buyer = new Buyer(sdk, seed);
+      const fault = await buyer.findFault(buyAtRandom(random));
+      if (fault) found.push(`seed ${seed}: ${fault}`);
+      payments += buyer.payments.orders.length;
     }
-    return found.filter((fault) => fault !== undefined && fault !== '') as string[];
+    return found;
   });
   // The shortest story explains most.
   faults.sort((one, other) => one.length - other.length);

@@ -21,10 +21,11 @@ export class FacebookPayments extends CompensatePayments {
     ...['5 seconds', '10 seconds', '15 seconds', '30 seconds', '30 seconds', '30 seconds'],
   ];
 
-  protected override open(product: MoneyProduct, onAnswer: OnAnswer): void {
+  protected override show(product: MoneyProduct, onAnswer: OnAnswer): void {
     const { type } = product;
     this.runCheckPayments(product, onAnswer);
     openPayDialog({ product: findPage(product), type }, (code, answer) => {
+      this.dialog.end();
       // A dialog that says nothing may have been closed before or after the payment: the server knows.
       if (answer === undefined) return;
       const isPaid = code === Social.CODE_SUCCEED && SUCCESS_STATUSES.includes(String(Object(answer).status));

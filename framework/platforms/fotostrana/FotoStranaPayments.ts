@@ -13,7 +13,10 @@ export class FotoStranaPayments extends StorePayments {
     return `${String(price).replace('.', ',')} ФМ`;
   }
 
-  protected override open({ key, id, description, image, price }: MoneyProduct, onAnswer: OnAnswer): void {
+  protected override async open(
+    { key, id, description, image, price }: MoneyProduct,
+    onAnswer: OnAnswer,
+  ): Promise<void> {
     const { deployment = '', sections } = quarvel.config;
     const social = quarvel.social as FotoStrana;
     const order = {
@@ -25,6 +28,6 @@ export class FotoStranaPayments extends StorePayments {
       isDebug: sections?.fotostrana?.testers?.includes(social.getUserID() ?? '') ? 1 : 0,
     };
     const onResult = (isPaid: boolean) => this.dialog.answer({ result: isPaid ? 'paid' : 'cancelled' });
-    this.dialog.open(() => social.buyItem(order, onResult), onAnswer);
+    await this.dialog.open(() => social.buyItem(order, onResult), onAnswer);
   }
 }

@@ -39,9 +39,9 @@ export class MyMailRuPayments extends StorePayments {
     return { service_id: id.mymailru, service_name, mailiki_price: this.calcPrice(price) };
   }
 
-  protected override open(product: MoneyProduct, onAnswer: OnAnswer): void {
+  protected override async open(product: MoneyProduct, onAnswer: OnAnswer): Promise<void> {
     const show = () => getMailRuSdk().app.payments.showDialog(this.describe(product));
-    this.dialog.open(() => FullscreenControlButton.exitFullscreen(show), onAnswer);
+    await this.dialog.open(() => FullscreenControlButton.exitFullscreen(show), onAnswer);
   }
 
   /** Closes the payment at the server, so that the next one isn't taken for it. */

@@ -18,7 +18,7 @@ export class MobileVkPayments extends StorePayments {
     return `${Math.round(21 * price)} руб`;
   }
 
-  protected override open({ key: item }: MoneyProduct, onAnswer: OnAnswer): void {
+  protected override async open({ key: item }: MoneyProduct, onAnswer: OnAnswer): Promise<void> {
     if (!this.isAvailable()) {
       onAnswer({ result: 'failed', error: 'messages:InstantPayments.NotAvailable' });
       return;
@@ -27,7 +27,7 @@ export class MobileVkPayments extends StorePayments {
       (quarvel.social as MobileVk).showOrderBox({ type: 'item', item }, (code) =>
         this.dialog.answer({ result: code === Social.CODE_SUCCEED ? 'paid' : 'failed' }),
       );
-    this.dialog.open(show, onAnswer);
+    await this.dialog.open(show, onAnswer);
   }
 
   protected override validate(): Promise<boolean> {

@@ -2,7 +2,6 @@ import { FullscreenControlButton } from '../../hud/controlButtons';
 import { quarvel } from '../../quarvel';
 import { CompensatePayments } from '../../store/CompensatePayments';
 import type { MoneyProduct } from '../../store/MoneyProducts';
-import { SingleDialog } from '../../store/SingleDialog';
 import type { OnAnswer } from '../../store/StorePayments';
 import { getLocalizedText } from '../../ui/text/getLocalizedText';
 import { isTester } from '../isTester';
@@ -26,35 +25,30 @@ function calcPrice(price: number): number {
 export class OKPayments extends CompensatePayments {
   protected override readonly basePath = 'okpayments';
   protected readonly attributes: string = '{"type":"social"}';
-  private readonly dialog = new SingleDialog();
 
   override getPrice({ price }: MoneyProduct): string {
     return `${calcPrice(price)} OK`;
   }
 
-  protected override open(product: MoneyProduct, onAnswer: OnAnswer): void {
+  protected override show(product: MoneyProduct, onAnswer: OnAnswer): void {
     const { key, description, title, price, type, id } = product;
     const sdk = getSdk();
     if (!sdk) throw new Error('OK: the SDK is missing');
     const amount = calcPrice(price);
-    // Only the game server knows the result of a subscription payment.
-    if (type === 'subscription') {
-      this.runCheckPayments(product, onAnswer);
-      FullscreenControlButton.exitFullscreen(() => sdk.invokeUIMethod('showPaymentSubscription', id.ok!, amount));
-      return;
-    }
     const texts = [description, title].map((text) => getLocalizedText(text));
-    const show = () => {
-      this.runCheckPayments(product, onAnswer);
-      FullscreenControlButton.exitFullscreen(() => {
-        (quarvel.social as OK).listeners.showPayment = (result) => {
-          const isPaid = result === 'ok';
-          if (isPaid) this.setPaymentChecked();
-          this.dialog.answer({ result: isPaid ? 'paid' : 'cancelled' });
-        };
-        sdk.UI.showPayment(...texts, key, amount, null, this.attributes, 'ok', 'true');
-      });
-    };
-    this.dialog.open(show, onAnswer);
+    this.runCheckPayments(product, onAnswer);
+    FullscreenControlButton.exitFullscreen(() => {
+      // Only the game server knows the result of a subscription payment.
+      if (type === 'subscription') {
+        sdk.invokeUIMethod('showPaymentSubscription', id.ok!, amount);
+        return;
+      }
+      (quarvel.social as OK).listeners.showPayment = (result) => {
+        const isPaid = result === 'ok';
+        if (isPaid) this.setPaymentChecked();
+        this.dialog.answer({ result: isPaid ? 'paid' : 'cancelled' });
+      };
+      sdk.UI.showPayment(...texts, key, amount, null, this.attributes, 'ok', 'true');
+    });
   }
 }

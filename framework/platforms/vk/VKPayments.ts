@@ -26,9 +26,9 @@ export class VKPayments extends StorePayments {
     return `${Math.round(21 * price)} руб`;
   }
 
-  protected override open({ key: item }: MoneyProduct, onAnswer: OnAnswer): void {
+  protected override async open({ key: item }: MoneyProduct, onAnswer: OnAnswer): Promise<void> {
     const show = () => getSdk().callMethod('showOrderBox', { type: 'item', item });
-    this.dialog.open(() => FullscreenControlButton.exitFullscreen(show), onAnswer);
+    await this.dialog.open(() => FullscreenControlButton.exitFullscreen(show), onAnswer);
   }
 
   protected override validate({ id }: Purchase): Promise<boolean> {

@@ -37,6 +37,8 @@ export class ServerLine {
   isDown = false;
   /** Paths of requests that the server refuses for good. */
   refused?: RegExp;
+  /** Paths of requests that reach the server, while their answers are lost. */
+  unanswered?: RegExp;
   /** Called when the server's copy has replaced the running island. The game has to restart. */
   onNewIsland: () => void = noop;
   /** Changes the server's copy on its way to the device. */
@@ -122,7 +124,7 @@ export class ServerLine {
   /** Replaces the requests of `RestClient` with a call of the server object. */
   private ask(method: string, path: string, data: unknown, ...[onSuccess = noop, onError = noop]: Callbacks): void {
     const body = data === undefined ? undefined : JSON.parse(JSON.stringify(data));
-    const trouble = this.isDown ? 'is gone' : this.isBad ? this.random.choose(troubles) : undefined;
+    const trouble = this.chooseTrouble(path);
     const way = this.isBad ? this.random.choose(ways)! : ways[0]!;
     const { underway } = this;
     const end = (finish: () => void) => {
@@ -143,6 +145,12 @@ export class ServerLine {
     const timer = setTimeout(() => end(() => onError({ status: -1 })), TIMEOUT);
     underway.add(arrive);
     setTimeout(arrive, way);
+  }
+
+  private chooseTrouble(path: string): Trouble | undefined {
+    if (this.isDown) return 'is gone';
+    if (this.unanswered?.test(path)) return 'loses the answer';
+    return this.isBad ? this.random.choose(troubles) : undefined;
   }
 
   /** A server may list the parts of its copy in any order. */

@@ -160,9 +160,10 @@ export class Buyer {
       this.world.load();
       // A login that finds another player's progress reloads the page.
     } while (this.needsReload);
-    // The server's copy of an island without units counts as damaged.
+    // The server's copy of an island without units or a record counts as damaged.
     const { game } = this.world;
     if (game.map.listUnits().length === 0) game.place(HERO, game.map.findEmptySlot(1, 1)!);
+    game.storeSave();
     quarvel.placements = new Placements(createCommonPlacements().filter(({ name }) => ROWS.test(name)));
     quarvel.placements.run('INTERMEDIATE');
   }
@@ -248,6 +249,14 @@ export class Buyer {
   }
 
   // ——— The result ———
+
+  /** Plays, then settles. Returns what went wrong with the events that led to it, or an empty text. */
+  async findFault(play: (buyer: Buyer) => Promise<void>): Promise<string> {
+    const fault = await play(this)
+      .then(() => this.settle())
+      .catch(({ stack }: Error) => String(stack));
+    return fault && [fault, ...this.story].join('\n      ');
+  }
 
   /**
    * Plays on with a good server, until everything has arrived on both devices. Returns what is wrong then with the

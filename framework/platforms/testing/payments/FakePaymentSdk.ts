@@ -12,8 +12,8 @@ export interface FakePaymentSdk {
   canFindUnfinished?: boolean;
   /** The page runs inside a phone's app, which goes on without it. */
   isInApp?: boolean;
-  /** All that the game server reports about unfinished payments, where it doesn't list their ids. */
-  reportsOnly?: 'products' | 'existence';
+  /** The game server says that a payment waits, but not for which product. */
+  namesNoProducts?: boolean;
   /** Only the server knows about payments, and it doesn't hear of failures. */
   isSilentOnFailure?: boolean;
 }

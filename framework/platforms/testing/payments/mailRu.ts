@@ -47,7 +47,7 @@ export const mobileMailRu: FakePaymentSdk = {
   source: 'mobile_mm',
   price: '59 млк',
   canFindUnfinished: true,
-  reportsOnly: 'existence',
+  namesNoProducts: true,
   isSilentOnFailure: true,
   start(world) {
     quarvel.config.sections = { mm: { appId: '5', payments: 'https://pay' } };

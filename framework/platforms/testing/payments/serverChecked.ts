@@ -29,7 +29,6 @@ const createOk = (source: string, Payments: typeof OKPayments): FakePaymentSdk =
   source,
   price: '59 OK',
   canFindUnfinished: true,
-  reportsOnly: 'products',
   start(world) {
     const listeners: Record<string, (result: string) => void> = {};
     Object.assign(quarvel.social, { listeners });
@@ -53,7 +52,6 @@ export const facebook: FakePaymentSdk = {
   source: 'facebook',
   price: '$ 2.99',
   canFindUnfinished: true,
-  reportsOnly: 'products',
   start(world) {
     const pay = ({ product }: { product: string }, onResult: (code: number, answer?: object) => void) =>
       world.openDialog(
