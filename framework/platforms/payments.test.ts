@@ -287,6 +287,6 @@ test.each(paymentSdks.filter(isCheckedByServer))(
     await buyAll(buyer, CHEAP);
     await buyer.wait(10);
     quarvel.flags.norest = false;
-    expect([quarvel.paymentsHistory.isPayer(), quarvel.payments.hasOpenPurchases()]).toEqual([true, false]);
+    expect([quarvel.paymentsHistory.isPayer(), quarvel.payments.book?.open]).toEqual([true, []]);
   },
 );

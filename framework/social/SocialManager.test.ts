@@ -13,14 +13,14 @@ let storage: FakeStorage;
 let services: ReturnType<typeof makeServices>;
 
 /** Starts as the stored player and logs in as `id`. */
-function logIn(stored: string, id: string | undefined, { isNative = false, hasOpenPurchases = false } = {}): void {
+function logIn(stored: string, id: string | undefined, { isNative = false, hasPurchases = false } = {}): void {
   storage = new FakeStorage({ [record]: JSON.stringify({ id: stored, gold: 70 }) });
   services = makeServices(storage);
   Object.assign(quarvel.config, { isNative });
   Object.assign(quarvel.synchronizer, { reset: vi.fn(), syncWhenReady: vi.fn(), hasUnsentChanges: () => false });
   Object.assign(quarvel.social, { getUserID: () => id, deleteAllRequests: vi.fn() });
   Object.assign(quarvel, { info: { onChangeUserId: vi.fn() }, scenes: { whenShown: vi.fn() } });
-  quarvel.payments.hasOpenPurchases = () => hasOpenPurchases;
+  quarvel.payments.hasPurchases = () => hasPurchases;
   quarvel.user = new User();
   SocialManager.onLogin();
 }
@@ -53,9 +53,9 @@ test("on the web a login with another id wipes the saves; a login without an id 
   expect([quarvel.user.id, reload.mock.calls.length]).toEqual(['vk6', 1]);
 });
 
-test.each([true, false])('on the web a login keeps the former records for open purchases: %s', (hasOpenPurchases) => {
-  logIn('vk5', 'vk6', { hasOpenPurchases });
-  expect(Object.keys(storage.texts).some((key) => key.endsWith('_player_vk5'))).toBe(hasOpenPurchases);
+test.each([true, false])('on the web a login keeps the former records for purchases: %s', (hasPurchases) => {
+  logIn('vk5', 'vk6', { hasPurchases });
+  expect(Object.keys(storage.texts).some((key) => key.endsWith('_player_vk5'))).toBe(hasPurchases);
 });
 
 test('without a platform the storage keys end in _nosocial', () => {

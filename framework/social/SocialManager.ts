@@ -40,7 +40,7 @@ export const SocialManager = {
       info.onChangeUserId();
     } else if (user.id !== id && config.isNative) user.setId(id);
     else if (user.id !== id) {
-      const keepsFormer = synchronizer.hasUnsentChanges() || payments.hasOpenPurchases();
+      const keepsFormer = synchronizer.hasUnsentChanges() || payments.hasPurchases();
       DataLoader.changePlayer({ from: user.id, to: id, keepsFormer });
       location.reload();
       return;

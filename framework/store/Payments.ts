@@ -65,8 +65,8 @@ export class Payments {
 
   deliverNext(): void {}
 
-  /** True while only this device knows of a purchase, or of a payment that may still arrive. */
-  hasOpenPurchases(): boolean {
+  /** True when this device's records know of purchases that another device's progress may lack. */
+  hasPurchases(): boolean {
     return false;
   }
 }

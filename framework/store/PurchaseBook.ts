@@ -41,6 +41,10 @@ export class PurchaseBook implements Synced<BookInfo> {
     readDeliveries(DataLoader.load(DataLoaderTypes.DELIVERIES)) ??
     this.open.filter(({ isDelivered }) => isDelivered).map(describe);
 
+  get isEmpty(): boolean {
+    return this.open.length === 0 && this.deliveries.length === 0 && this.orders.isEmpty;
+  }
+
   // ——— Purchases of this device ———
 
   /** Stores the purchase at once: the page can be closed at any moment. */

@@ -93,7 +93,7 @@ test.each([true, false])(
       if (payments.hasUndelivered()) payments.deliverNext();
       takeRewards();
     }
-    expect([quarvel.user.gold, payments.hasOpenPurchases()]).toEqual([15 + 900, false]);
+    expect([quarvel.user.gold, payments.book.open]).toEqual([15 + 900, []]);
     expect(ledger.orders.map(({ isFinished }) => isFinished)).toEqual([true, true]);
   },
 );

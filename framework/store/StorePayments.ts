@@ -214,8 +214,8 @@ export abstract class StorePayments extends Payments {
     if (purchase) this.deliver(purchase, noop);
   }
 
-  override hasOpenPurchases(): boolean {
-    return this.book.open.length > 0 || !this.book.orders.isEmpty;
+  override hasPurchases(): boolean {
+    return !this.book.isEmpty;
   }
 
   /** Products that this version doesn't know wait for a version that does. */
