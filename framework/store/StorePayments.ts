@@ -29,7 +29,7 @@ interface Dialog {
   endWait(): void;
   /** The focus at the tap: the reward may open over the same flow. */
   focus: string | false;
-  openedAt: number;
+  /** Its payment is known: answers without an order id are repeated ones. */
   isPaid: boolean;
 }
 
@@ -61,8 +61,6 @@ export abstract class StorePayments extends Payments {
   override readonly book = new PurchaseBook();
   /** Dialogs whose result isn't known. */
   private dialogs: Dialog[] = [];
-  /** Payments without an order id that the platform has named, while their dialog may still report them. */
-  private readonly named: Purchase[] = [];
   private isSearching = false;
   /** Purchases of products that aren't in the catalogue. */
   private readonly unknown: Purchase[] = [];
@@ -136,14 +134,12 @@ export abstract class StorePayments extends Payments {
     const { key } = product;
     const endWait = bundleLoader.addBlockWindow();
     setTimeout(endWait, WAIT_WINDOW_MS);
-    const dialog: Dialog = { code: key, onSuccess, endWait, focus: metha.focus, openedAt: Date.now(), isPaid: false };
+    const dialog: Dialog = { code: key, onSuccess, endWait, focus: metha.focus, isPaid: false };
     this.dialogs.push(dialog);
     const onAnswer: OnAnswer = (answer) => {
       endWait();
       if (answer.result === 'paid') {
-        const isKnown = answer.id === undefined && (dialog.isPaid || this.takeNamed(dialog));
-        dialog.isPaid = true;
-        if (!isKnown) this.receive(Object.assign(new Purchase(key, answer.id), { receipt: answer.receipt }), dialog);
+        if (answer.id !== undefined || !dialog.isPaid) this.receive(Object.assign(new Purchase(key, answer.id), { receipt: answer.receipt }), dialog);
       } else if (this.forget(dialog)) {
         explainRefusal(answer);
         onFailure();
@@ -163,7 +159,6 @@ export abstract class StorePayments extends Payments {
   protected receive(purchase: Purchase, dialog?: Dialog): void {
     // The platform repeats an answer.
     if (this.book.has(purchase)) return;
-    if (!dialog && !purchase.id) this.named.push(purchase);
     const answered = dialog ?? this.dialogs.findLast(({ code }) => code === purchase.code);
     purchase.isLate = !answered;
     this.book.add(purchase);
@@ -173,16 +168,11 @@ export abstract class StorePayments extends Payments {
   private deliverTo(dialog: Dialog, purchase: Purchase): void {
     const { metha } = quarvel;
     this.forget(dialog);
+    dialog.isPaid = true;
     dialog.endWait();
     // The answer can arrive minutes later, while another feature holds the focus.
     if (metha.focus === dialog.focus) this.deliver(purchase, dialog.onSuccess);
     else metha.whenFreeFocus(() => this.deliver(purchase, dialog.onSuccess));
-  }
-
-  /** Returns true when the platform has named this dialog's payment before the dialog has reported it. */
-  private takeNamed({ code, openedAt }: Dialog): boolean {
-    const index = this.named.findIndex((purchase) => purchase.code === code && purchase.time >= openedAt);
-    return index >= 0 && this.named.splice(index, 1).length > 0;
   }
 
   /** Returns false when the result of the dialog was known before. */
