@@ -1,5 +1,4 @@
 import { read } from '../core/read';
-import { ONE_HOUR } from '../core/time/durations';
 import { DataLoader } from '../data/DataLoader';
 import { DataLoaderTypes } from '../data/DataLoaderTypes';
 import type { Synced } from '../data/sync/syncTasks';
@@ -167,11 +166,6 @@ export class PurchaseBook implements Synced<BookInfo> {
   }
 }
 
-/**
- * Without order ids, a device can have found and delivered a payment that another one knows from its dialog. The search
- * was later than the payment, as far as the clocks of both devices agree.
- */
-function isSamePayment(one: Delivery, other: Delivery): boolean {
-  const hasFound = (found: Delivery, paid: Delivery) => found.isFound && found.time > paid.time - ONE_HOUR;
-  return one.code === other.code && (hasFound(one, other) || hasFound(other, one));
-}
+/** Without order ids, a device can have found and delivered a payment that another one knows from its dialog. */
+const isSamePayment = (one: Delivery, other: Delivery): boolean =>
+  one.code === other.code && (one.isFound || other.isFound);

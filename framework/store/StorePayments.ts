@@ -139,7 +139,8 @@ export abstract class StorePayments extends Payments {
     const onAnswer: OnAnswer = (answer) => {
       endWait();
       if (answer.result === 'paid') {
-        if (answer.id !== undefined || !dialog.isPaid) this.receive(Object.assign(new Purchase(key, answer.id), { receipt: answer.receipt }), dialog);
+        if (answer.id !== undefined || !dialog.isPaid)
+          this.receive(Object.assign(new Purchase(key, answer.id), { receipt: answer.receipt }), dialog);
       } else if (this.forget(dialog)) {
         explainRefusal(answer);
         onFailure();
