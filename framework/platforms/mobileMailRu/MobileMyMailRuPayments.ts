@@ -58,7 +58,10 @@ export class MobileMyMailRuPayments extends MyMailRuPayments {
     const { orders } = this.book;
     const paid = await this.findPaid();
     for (const purchase of paid) this.receive(purchase);
-    if (paid.length > 0) throw new Error('Mail.ru: an earlier payment comes first');
+    if (paid.length > 0) {
+      this.deliverNext();
+      throw new Error('Mail.ru: an earlier payment comes first');
+    }
     await askStoreServer('GET /mmrupayments/close/player');
     orders.add(key, id);
     orders.keepLatest();
