@@ -20,6 +20,9 @@ const PREPARE_TIMEOUT_MS = 10_000;
 /**
  * Opens the payment in a separate browser window. Only the game server knows its result: it reports one payment at a
  * time, without the product.
+ *
+ * Known gap: the product is only known from the order in the player's progress. When a device that was offline replaces
+ * this progress by its own, a payment that is open at that moment can get lost.
  */
 export class MobileMyMailRuPayments extends MyMailRuPayments {
   private widgetWindow?: Window | null;
