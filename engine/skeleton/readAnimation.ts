@@ -1,3 +1,4 @@
+import { between } from '../math';
 import { bezierCurve, speedCurve, speedsOf } from './curves';
 import { Keys, type Way } from './Keys';
 import { BONE, type Pose } from './Pose';
@@ -89,6 +90,13 @@ function* slotTimelines({ slots = {} }: AnimationRecord, { names, ...curves }: C
 
 const timesOf = (keys: readonly KeyRecord[]) => Float32Array.from(keys, ({ time = 0 }) => time);
 
+/** One number of a key. Its `speed` in units per second is only set where numbers change smoothly by default. */
+interface Moment {
+  time: number;
+  value: number;
+  speed?: number;
+}
+
 function readKeys(
   keys: readonly KeyRecord[],
   valuesOf: (key: KeyRecord) => number[],
@@ -96,43 +104,42 @@ function readKeys(
 ): Keys {
   const times = timesOf(keys);
   const values = keys.map(valuesOf);
-  const size = values[0]!.length;
-  const speeds = flow
-    ? values[0]!.map((_, part) =>
-        speedsOf(
-          times,
-          values.map((value) => value[part]!),
-        ),
-      )
-    : [];
+  const courses = values[0]!.map((_, part): Moment[] => {
+    const course = values.map((value) => value[part]!);
+    const speeds = flow ? speedsOf(times, course) : [];
+    return course.map((value, index) => ({ time: times[index]!, value, speed: speeds[index] }));
+  });
   const ways = keys.flatMap((key, index) =>
-    values[index]!.map((value, part): Way => {
-      const next = values[index + 1]?.[part];
-      if (next === undefined || key.curve === 'linear') return undefined;
-      if (key.curve === 'stepped') return 'stepped';
-      const [start, end] = [times[index]!, times[index + 1]!];
-      if (key.curve === undefined) {
-        const [leaving, reaching] = [speeds[part]?.[index] ?? 0, speeds[part]?.[index + 1] ?? 0];
-        const straight = !flow || (value === next && leaving === 0 && reaching === 0);
-        return straight ? undefined : speedCurve(value, leaving, next, reaching, end - start);
-      }
-      const points = byShares
-        ? pointsByShare(key, [start, value], [end, next])
-        : (key.curve as number[]).slice(part * 4);
-      if (points.length < 4) throw new Error('incomplete curve');
-      const [time1, value1, time2, value2] = points as [number, number, number, number];
-      return bezierCurve([start, value, time1, value1, time2, value2, end, next]);
-    }),
+    courses.map((course, part) => readWay(key, part, course[index]!, course[index + 1], byShares)),
   );
-  return new Keys(times, Float32Array.from(values.flat()), ways, size);
+  return new Keys(times, Float32Array.from(values.flat()), ways, courses.length);
+}
+
+/** Returns how one number of a key, the `part`th, changes until the next key. */
+function readWay(key: KeyRecord, part: number, from: Moment, to: Moment | undefined, byShares: boolean): Way {
+  const { curve } = key;
+  if (!to || curve === 'linear') return undefined;
+  if (curve === 'stepped') return 'stepped';
+  if (curve === undefined) return smoothWay(from, to);
+  const points = byShares ? pointsByShare(key, from, to) : (curve as number[]).slice(part * 4);
+  if (points.length < 4) throw new Error('incomplete curve');
+  const [time1, value1, time2, value2] = points as [number, number, number, number];
+  return bezierCurve([from.time, from.value, time1, value1, time2, value2, to.time, to.value]);
+}
+
+function smoothWay(from: Moment, to: Moment): Way {
+  if (from.speed === undefined || to.speed === undefined) return undefined;
+  const isStill = from.value === to.value && from.speed === 0 && to.speed === 0;
+  return isStill ? undefined : speedCurve(from.value, from.speed, to.value, to.speed, to.time - from.time);
 }
 
 /** Older files give the control points of a curve as fractions of the way between the keys. */
-function pointsByShare({ curve, c2 = 0, c3 = 1, c4 = 1 }: KeyRecord, start: Pair, end: Pair): number[] {
+function pointsByShare({ curve, c2 = 0, c3 = 1, c4 = 1 }: KeyRecord, from: Moment, to: Moment): number[] {
   const shares = Array.isArray(curve) ? curve : [curve as number, c2, c3, c4];
-  return shares.map((share, index) => start[index % 2]! + (end[index % 2]! - start[index % 2]!) * share);
+  return shares.map((share, index) =>
+    index % 2 === 0 ? between(from.time, to.time, share) : between(from.value, to.value, share),
+  );
 }
-type Pair = readonly [number, number];
 
 /** Moves some slots by their offsets; the others fill the gaps in their usual order. */
 function readOrder(offsets: KeyRecord['offsets'] = [], slots: readonly string[]): Uint16Array {

@@ -1,26 +1,18 @@
 import { unique } from '../core/unique';
 import { quarvel } from '../quarvel';
-import { bundles, type ResourceItem } from './bundles';
+import { type BundleEntry, bundles, type ResourceItem } from './bundles';
 import { isVirtualLink } from './virtualLinks';
 
 /** Prepares the table of bundles for this device and lists those that the start needs. */
 export const ResourceProcessor = {
-  /** Adds the server's URL to the paths. */
+  /** Adds the server's URL to the paths of files that aren't beside the page. */
   addStaticUrl(): void {
     const { staticUrl: root = '', isNative } = quarvel.config;
     const externalRoot = root.replace('html5-staging', 'external-staging').replace('html5', 'external');
-    for (const entry of Object.values(bundles)) {
-      const { urls, jsons } = entry!;
-      for (const [key, item] of Object.entries(urls)) {
-        if (!isNative) urls[key] = addPrefix(item, root);
-        else if (entry!.external && typeof item === 'string' && /\.(png|jpg)$/.test(item))
-          urls[key] = addPrefix(item, externalRoot);
-      }
-      for (const [key, path] of Object.entries(jsons)) {
-        const isLevels = key === 'levels' && path.endsWith('.json') && 'levels' in urls;
-        if (!isNative && (isLevels || isSheetText(path))) jsons[key] = addPrefix(path, root) as string;
-      }
-      for (const [key, item] of Object.entries(urls)) if (isSheetText(item)) jsons[key] = item;
+    for (const entry of Object.values(bundles) as BundleEntry[]) {
+      if (!isNative) addRoot(entry, root);
+      else if (entry.external) addExternalRoot(entry, externalRoot);
+      for (const [key, item] of Object.entries(entry.urls)) if (isSheetText(item)) entry.jsons[key] = item;
     }
   },
 
@@ -43,6 +35,21 @@ export const ResourceProcessor = {
     return unique(names).filter((name) => bundles[name] && !bundles[name].noCache);
   },
 };
+
+function addRoot({ urls, jsons }: BundleEntry, root: string): void {
+  for (const [key, item] of Object.entries(urls)) urls[key] = addPrefix(item, root);
+  // Only documents with a file of their own are downloaded. The others are found by their path in a packed file.
+  for (const [key, path] of Object.entries(jsons)) {
+    const isLevels = key === 'levels' && path.endsWith('.json') && 'levels' in urls;
+    if (isLevels || isSheetText(path)) jsons[key] = addPrefix(path, root) as string;
+  }
+}
+
+/** A phone app contains all files but the images of external bundles. */
+function addExternalRoot({ urls }: BundleEntry, root: string): void {
+  for (const [key, item] of Object.entries(urls))
+    if (typeof item === 'string' && /\.(png|jpg)$/.test(item)) urls[key] = addPrefix(item, root);
+}
 
 const isSheetText = (item: ResourceItem): item is string => typeof item === 'string' && /\.(plist|atlas)$/.test(item);
 

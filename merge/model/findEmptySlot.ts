@@ -29,7 +29,7 @@ export function findEmptySlot(
   const hasMatch = matchTest(map, unit);
   // Reserve the dragged unit's cell, because the unit may have to return.
   const taken = map.dragging ? [...excluded, map.dragging] : excluded;
-  const isFree = (x: number, y: number) => map.isEmpty(x, y) && !taken.some((cell) => cell.x === x && cell.y === y);
+  const isFree = ({ x, y }: Cell) => map.isEmpty(x, y) && !taken.some((cell) => cell.x === x && cell.y === y);
   let checksScreen = !skipCheckScreen;
   let firstEmpty: Cell | undefined;
   let firstMatching: Cell | undefined;
@@ -38,38 +38,37 @@ export function findEmptySlot(
   for (let ring = 0; ring <= LAST_RING; ring++) {
     if (firstEmpty && (!checksScreen || ring > radius)) break;
     let isRingOnScreen = false;
-    for (const step of stepsFromMiddle(ring)) {
-      for (const side of sides) {
-        const x = start.x + (side.x ? side.x * ring : step);
-        const y = start.y + (side.x ? step : side.y * ring);
-        const isOnScreen = checksScreen && map.isScreenCell(x, y);
-        isRingOnScreen ||= isOnScreen;
-        if (!isFree(x, y)) continue;
-        firstEmpty ??= { x, y };
-        if (isOnScreen) {
-          if (hasMatch(x, y)) return { x, y };
-          firstOnScreen ??= { x, y };
-        } else if (!firstMatching && hasMatch(x, y)) firstMatching = { x, y };
-      }
+    for (const cell of walkRing(start, ring, sides)) {
+      const isOnScreen = checksScreen && map.isScreenCell(cell.x, cell.y);
+      isRingOnScreen ||= isOnScreen;
+      if (!isFree(cell)) continue;
+      firstEmpty ??= cell;
+      if (isOnScreen) {
+        if (hasMatch(cell)) return cell;
+        firstOnScreen ??= cell;
+      } else if (!firstMatching && hasMatch(cell)) firstMatching = cell;
     }
     checksScreen &&= isRingOnScreen;
   }
   return firstOnScreen ?? firstMatching ?? firstEmpty;
 }
 
-/** Yields 0, 1, −1, 2, −2 … up to the corner. */
-function* stepsFromMiddle(ring: number): Generator<number> {
-  yield 0;
-  for (let step = 1; step <= ring; step++) {
-    yield step;
-    yield -step;
+/** Yields the cells of a square ring around `start`: the middles of its sides, then their neighbours, up to the corners. */
+function* walkRing(start: Cell, ring: number, sides: readonly Cell[]): Generator<Cell> {
+  for (let distance = 0; distance <= ring; distance++) {
+    for (const step of distance ? [distance, -distance] : [0]) {
+      for (const side of sides) {
+        const offset = side.x ? { x: side.x * ring, y: step } : { x: step, y: side.y * ring };
+        yield { x: start.x + offset.x, y: start.y + offset.y };
+      }
+    }
   }
 }
 
 /** Returns a test for cells with a neighbour that merges with the unit. Units that can't merge fit anywhere. */
-function matchTest(map: Map2d, unit?: Unit): (x: number, y: number) => boolean {
+function matchTest(map: Map2d, unit?: Unit): (cell: Cell) => boolean {
   if (!unit || unit.getData().unmergeable) return () => true;
-  return (x, y) =>
+  return ({ x, y }) =>
     ISO_NEIGHBORS.some((side) => {
       const neighbour = map.getUnit(x + side.x, y + side.y);
       return !!neighbour && unit.isMergeable(neighbour) && !map.getFog(x + side.x, y + side.y);

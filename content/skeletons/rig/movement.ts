@@ -47,36 +47,52 @@ const pairIn = (text: string) => {
 };
 const asIs = (text: string) => text;
 
+type Timelines = Record<string, KeyRecord[]>;
+
 export function writeMovement({ seconds, parts, order }: Movement, names: PartNames): AnimationRecord {
-  const bones: Record<string, Record<string, KeyRecord[]>> = {};
-  const slots: Record<string, Record<string, KeyRecord[]>> = {};
-  for (const [part, { turn, move, size, shear, fade, tint, show }] of Object.entries(parts)) {
-    const bone: Record<string, KeyRecord[]> = {};
-    const slot: Record<string, KeyRecord[]> = {};
-    if (turn) bone.rotate = numbers(keysOf(turn, seconds, Number), ([value]) => ({ value }));
-    for (const [name, course] of Object.entries({ translate: move, scale: size, shear })) {
-      if (course) bone[name] = numbers(keysOf(course, seconds, pairIn), ([x, y]) => ({ x, y }));
-    }
-    if (fade || tint) {
-      slot.rgba = colors(
-        fade ? keysOf(fade, seconds, Number) : [{ time: 0, value: 1 }],
-        tint ? keysOf(tint, seconds, asIs) : [{ time: 0, value: names.tints.get(part) ?? 'ffffff' }],
-      );
-    }
-    if (show) {
-      slot.attachment = keysOf(show, seconds, asIs).map(({ time, value }) => ({
-        time: round(time),
-        name: value === 'none' ? null : value,
-      }));
-    }
-    if (Object.keys(bone).length) bones[known(part, names.bones)] = bone;
-    if (Object.keys(slot).length) slots[known(part, names.tints)] = slot;
+  const bones: Record<string, Timelines> = {};
+  const slots: Record<string, Timelines> = {};
+  for (const [part, moves] of Object.entries(parts)) {
+    const bone = writeBone(moves, seconds);
+    const slot = writeSlot(moves, seconds, names.tints.get(part));
+    if (!isEmpty(bone)) bones[known(part, names.bones)] = bone;
+    if (!isEmpty(slot)) slots[known(part, names.tints)] = slot;
   }
   return {
-    ...(Object.keys(bones).length && { bones }),
-    ...(Object.keys(slots).length && { slots }),
+    ...(!isEmpty(bones) && { bones }),
+    ...(!isEmpty(slots) && { slots }),
     ...(order && { drawOrder: [{ offsets: offsetsOf(order, [...names.tints.keys()]) }] }),
   };
+}
+
+const isEmpty = (record: object) => Object.keys(record).length === 0;
+
+/** Writes how a part moves. */
+function writeBone({ turn, move, size, shear }: Moves, seconds: number): Timelines {
+  const bone: Timelines = {};
+  if (turn) bone.rotate = numbers(keysOf(turn, seconds, Number), ([value]) => ({ value }));
+  for (const [name, course] of Object.entries({ translate: move, scale: size, shear })) {
+    if (course) bone[name] = numbers(keysOf(course, seconds, pairIn), ([x, y]) => ({ x, y }));
+  }
+  return bone;
+}
+
+/** Writes how a part's drawing changes. `restTint` is its colour outside the animation. */
+function writeSlot({ fade, tint, show }: Moves, seconds: number, restTint = 'ffffff'): Timelines {
+  const slot: Timelines = {};
+  if (fade || tint) {
+    slot.rgba = colors(
+      fade ? keysOf(fade, seconds, Number) : [{ time: 0, value: 1 }],
+      tint ? keysOf(tint, seconds, asIs) : [{ time: 0, value: restTint }],
+    );
+  }
+  if (show) {
+    slot.attachment = keysOf(show, seconds, asIs).map(({ time, value }) => ({
+      time: round(time),
+      name: value === 'none' ? null : value,
+    }));
+  }
+  return slot;
 }
 
 function known(part: string, names: { has(name: string): boolean; keys(): Iterable<string> }): string {
