@@ -1,6 +1,6 @@
 import { Random } from './Random';
 
-/** Shuffles a list in place; the same seed gives the same order. */
+/** Shuffles the list itself, with the shared seed. `Random.shuffle` returns a shuffled copy instead. */
 export function shuffle<T>(list: T[]): T[] {
   for (let i = 0; i < list.length; i++) {
     const other = Random.random(list.length);

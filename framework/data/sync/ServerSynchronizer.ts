@@ -197,10 +197,12 @@ export class ServerSynchronizer extends Synchronizer {
 
   /** Applies the server's answer. Returns false when it isn't valid. */
   private follow(answer: unknown): boolean {
-    const { key, sync, zeroSession = false } = readAnswer(answer) ?? {};
-    const said = Object(answer);
-    // An unreadable answer must not count as an empty one: the server's copy may be newer.
-    if (!readAnswer(answer) || (said.key && !key) || (said.sync && !isWholeCopy(sync))) return false;
+    const record = readAnswer(answer);
+    if (!record) return false;
+    const { key, sync, zeroSession = false } = record;
+    const sent = answer as Record<string, unknown>;
+    // An unreadable field must not count as a missing one: the server's copy may be newer.
+    if ((sent.key && !key) || (sent.sync && !isWholeCopy(sync))) return false;
     this.newSession = key;
     this.isInNoHurry = zeroSession;
     if (key && sync) this.incoming.receive(sync);
@@ -230,7 +232,11 @@ function describePlayer() {
   const { user, config } = quarvel;
   const { episode, level, progress, exp, progressCompare } = user;
   return {
-    ...{ episode, level, progress, exp, progressCompare },
+    episode,
+    level,
+    progress,
+    exp,
+    progressCompare,
     localStorageEnabled: DataLoader.enabled,
     localStorageCorrupted: DataLoader.corrupted,
     version: config.version,

@@ -88,7 +88,6 @@ function describeMissions(): Record<number, Entry> {
   const { name: project, type, subtype, debugMode } = quarvel.config;
   const { TreasureSearch, StickersCollection } = getRewardsConfig();
   const isMatch3 = type === 'match3';
-  const livesSale = (lives: string, ...more: string[]) => [lives, ...more];
   const extra = (match3: string, laurelrun: string) =>
     project === 'laurelrun' ? [laurelrun] : isMatch3 ? [match3] : [];
   const stacksSale = ['hintBoosterBeforePack3', 'eyePack2', 'highlightPack1'];
@@ -148,8 +147,8 @@ function describeMissions(): Record<number, Entry> {
       sideBarJson: icon(hasOwnFavoriteIcon ? 'favorite_sale_icon' : 'lives_sale_icon'),
     }),
     [types.TYPE_LIVES_SALE]: sale('LivesSale', 'lives', {
-      productsCheap: livesSale('unlimitedLives05', 'lives074', ...extra('exp1', 'gold1')),
-      productsExpensive: livesSale('unlimitedLives2', 'lives3', ...extra('exp4', 'gold4')),
+      productsCheap: ['unlimitedLives05', 'lives074', ...extra('exp1', 'gold1')],
+      productsExpensive: ['unlimitedLives2', 'lives3', ...extra('exp4', 'gold4')],
       ...(project === 'laurelrun' && { sideBarJson: icon('lives_sale') }),
     }),
     [types.TYPE_BOOSTERS_SALE]: sale('BoostersSale', 'boosters', {
