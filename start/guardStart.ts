@@ -1,6 +1,8 @@
 import { resources } from '../engine';
 import { appVisibility } from '../framework/core/platform/appVisibility';
+import { isInsideApp } from '../framework/core/platform/nativeBridges';
 import { quarvel } from '../framework/quarvel';
+import { reloadFrozenPage } from './reloadFrozenPage';
 import { startScreen } from './startScreen';
 
 /** Interval of the checks, in milliseconds. */
@@ -14,9 +16,9 @@ const PATIENCE = import.meta.env.DEV ? 1 : 22;
 let isWatching = false;
 
 /**
- * Call it after an error during the start, which may be harmless. Offers a reload if the first scene doesn't appear soon
- * after the last download, instead of an endless loading screen. A scene that appears later removes the offer. On the
- * development server, the offer comes sooner and shows the error's message.
+ * Call it after an error during the start, which may be harmless. If the first scene doesn't appear soon after the last
+ * download, reloads the page in the phone app, and offers a reload elsewhere. A scene that appears later removes the
+ * offer. On the development server, the offer comes sooner and shows the error's message.
  */
 export function guardStart(message: string): void {
   if (isWatching || isOver()) return;
@@ -27,7 +29,9 @@ export function guardStart(message: string): void {
     idleChecks = resources.isLoading() || appVisibility.hidden ? 0 : idleChecks + 1;
     const isFailed = idleChecks === PATIENCE;
     if (isFailed || isOver()) clearInterval(timer);
-    if (isFailed && !isOver()) startScreen.tellOfError(isOver, import.meta.env.DEV ? message : undefined);
+    if (!isFailed || isOver()) return;
+    if (isInsideApp()) reloadFrozenPage(isOver);
+    else startScreen.tellOfError(isOver, import.meta.env.DEV ? message : undefined);
   }, PAUSE);
 }
 

@@ -7,7 +7,10 @@ import { reviveGame } from './reviveGame';
 test('a frozen game in the phone app reloads once; a paused one offers the player a reload', () => {
   makeServices();
   const ask = vi.fn();
-  Object.assign(quarvel, { metha: { isFocused: () => false, display: ask, showWindow: vi.fn() } });
+  Object.assign(quarvel, {
+    allInitialized: true,
+    metha: { isFocused: () => false, display: ask, showWindow: vi.fn() },
+  });
   /** Reports an error and returns the reaction; `drawn` lists the half seconds in which a frame is drawn. */
   const outcome = (...drawn: number[]) => {
     const reload = vi.fn();
@@ -20,6 +23,10 @@ test('a frozen game in the phone app reloads once; a paused one offers the playe
     return { reloads: reload.mock.calls.length, questions: ask.mock.calls.length };
   };
   expect(outcome(1, 2)).toEqual({ reloads: 0, questions: 0 });
+  quarvel.allInitialized = false;
+  // A slow phone may draw no frames during a healthy start.
+  expect([outcome(2), outcome()]).toEqual(Array(2).fill({ reloads: 0, questions: 0 }));
+  quarvel.allInitialized = true;
   expect(outcome(2)).toEqual({ reloads: 0, questions: 1 });
   const refuse = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
     throw new DOMException('The app allows no storage', 'SecurityError');
