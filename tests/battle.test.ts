@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { Node } from '../engine';
 import type { BattleScene } from '../merge/views/battle/BattleScene';
 import { readStored, waitFor } from './openGame';
 import { Island } from './support/Island';
@@ -25,6 +26,29 @@ test('a battle costs its soldiers and opens new land only after the victory', as
   await island.rest();
   await island.reload();
   expect(await page.evaluate(readLand)).toEqual({ isOpen: true, wands: 2, exp: 10 });
+});
+
+test('health bars and banners of a battle fit the turned screen', async () => {
+  const { page } = await Island.open([], { wands: 7 });
+  await page.evaluate(() => Game.currentGame!.fogs.blocks.fog2!.open());
+  await waitFor(page, isFighting);
+  const turn = async (width: number, height: number) => {
+    await page.setViewportSize({ width, height });
+    await waitFor(page, () => quarvel.scenes.runningScene()!.width > 1000 === innerWidth > innerHeight);
+  };
+  const readParts = () => {
+    const { scene, banner, fighters } = quarvel.scenes.runningScene() as unknown as Record<'scene' | 'banner', Node> & {
+      fighters: { hp?: Node }[];
+    };
+    return { barScale: fighters[0]!.hp?.scaleX, bannerPlace: banner.x / scene.width };
+  };
+  const { barScale } = await page.evaluate(readParts);
+  await turn(375, 667);
+  expect((await page.evaluate(readParts)).barScale).toBeGreaterThan(barScale!);
+  await page.evaluate(weakenEnemies);
+  await waitFor(page, () => quarvel.metha.focus === 'VictoryBattle');
+  await turn(667, 375);
+  expect((await page.evaluate(readParts)).bannerPlace).toBe(0.5);
 });
 
 test('a button of the island that is held down when a battle begins costs nothing', async () => {

@@ -52,6 +52,8 @@ export class BattleScene extends FixedWidthScene {
   /** The leaders of both sides. They don't fight. */
   private readonly hero: FigureView;
   private readonly enemyHero: FigureView;
+  /** The latest "versus" or "victory" banner. */
+  private banner?: Spine;
 
   constructor(plan: BattlePlan) {
     super('battle');
@@ -110,6 +112,7 @@ export class BattleScene extends FixedWidthScene {
     const reach = 1.1 / battleSceneStyle.farAway;
     this.shade.setContentSize(width * reach, height * reach);
     this.shade.setPosition((width * (1 - reach)) / 2, (height * (1 - reach)) / 2);
+    this.placeBanner();
   }
 
   private placeField(width: number, height: number): void {
@@ -127,6 +130,7 @@ export class BattleScene extends FixedWidthScene {
     field.setPosition(width / 2, height / 2 - frame.zoom * frame.middle);
     this.placeLeader(this.hero, battleSceneStyle.hero, frame);
     this.placeLeader(this.enemyHero, battleSceneStyle.enemyHero, frame);
+    for (const fighter of fighters) fighter.fitHp();
   }
 
   /** Places a leader beside its squad, or behind it where the screen is too narrow. */
@@ -180,10 +184,15 @@ export class BattleScene extends FixedWidthScene {
   }
 
   private playBanner(json: string, onEnd: () => void): Spine {
-    const { width, height } = this.scene;
-    const banner = playOnce(this.scene, json, { x: width / 2, y: height / 2, zOrder: BANNER_ORDER, onEnd });
-    banner.setScale(Math.min(1, width / banner.width));
-    return banner;
+    this.banner = playOnce(this.scene, json, { x: 0, y: 0, zOrder: BANNER_ORDER, onEnd });
+    this.placeBanner();
+    return this.banner;
+  }
+
+  private placeBanner(): void {
+    const { banner, scene } = this;
+    banner?.setPosition(scene.width / 2, scene.height / 2);
+    banner?.setScale(Math.min(1, scene.width / banner.width));
   }
 
   private moveCamera(scale: number): void {

@@ -17,19 +17,24 @@ export class HealthBar extends Node {
 
   constructor(private readonly soldier: BattleSoldier) {
     super();
+    this.setAnchorPoint2();
+    this.bar.setPercentage((100 * soldier.hp) / soldier.maxHp);
+    this.addChild(this.bar);
+    this.amount = generateImageText(soldier.hp, FONTS.BATTLE_HP_TEXT!);
+    this.addChild(this.amount);
+    this.fitScreen();
+    this.opacity = 0;
+    this.runAction(fadeIn(1));
+  }
+
+  /** Chooses the size for the screen's shape: narrow screens show the fighters smaller. */
+  fitScreen(): void {
     const { widths, height, scales } = soldierStyle.hp;
     const width = forMode(widths);
     this.setContentSize2(width, height);
     this.setScale(forMode(scales));
-    this.setAnchorPoint2();
     this.bar.setDimension(this);
-    this.bar.setPercentage((100 * soldier.hp) / soldier.maxHp);
-    this.addChild(this.bar);
-    this.amount = generateImageText(soldier.hp, FONTS.BATTLE_HP_TEXT!);
     this.amount.setPosition(width / 2, height / 2);
-    this.addChild(this.amount);
-    this.opacity = 0;
-    this.runAction(fadeIn(1));
   }
 
   refresh(): void {

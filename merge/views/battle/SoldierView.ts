@@ -76,6 +76,11 @@ export class SoldierView extends FigureView {
     this.update();
   }
 
+  /** Call it after a change of the screen's shape. */
+  fitHp(): void {
+    this.hp?.fitScreen();
+  }
+
   /** Keeps the health bar over the figure's head. */
   override update(): void {
     const { figure, hp } = this;
