@@ -272,6 +272,30 @@ test(
   KILLS * 300_000,
 );
 
+test('boosters stay in a level when the page is closed before the first move and the player then leaves', async () => {
+  const page = await openMap(await openDevice());
+  await becomeExperienced(page);
+  await askToPlay(page);
+  await page.evaluate(() => {
+    const { boostersBefore } = quarvel.windows.currentWindow() as unknown as { boostersBefore: BoostersBefore };
+    boostersBefore.list[0]!.onClick();
+  });
+  await pressButtonOf(page, 'levelstartwindow');
+  await waitFor(page, isPlaying);
+  const readField = () => (levels.currentGame as Stones).field.columns;
+  const field = await page.evaluate(readField);
+  await page.reload();
+  for (let visit = 0; visit < 2; visit++) {
+    await closeWindows(page);
+    await askToPlay(page);
+    await pressButtonOf(page, 'levelstartwindow');
+    await waitFor(page, isPlaying);
+    expect(await page.evaluate(readField)).toEqual(field);
+    await page.evaluate(() => quarvel.scenes.runningScene()!.closeAction());
+    await waitFor(page, () => !levels.currentGame);
+  }
+});
+
 test('turning the phone lays out the level again while the game goes on', async () => {
   const page = await openMap(await openDevice());
   await tapLevel(page);

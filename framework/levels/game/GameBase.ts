@@ -90,6 +90,8 @@ export abstract class GameBase extends EventEmitter {
   leftMoves?: number;
   /** Stars that the player has won in this game, where levels have stars. */
   stars?: number;
+  /** The saved game that `loadSave` found, as JSON text. */
+  private startSave?: string;
 
   constructor(
     readonly level: Level,
@@ -128,7 +130,20 @@ export abstract class GameBase extends EventEmitter {
   }
 
   loadSave(): GameRecord {
-    return gameSaver.load(this.getStoreKey()) ?? this.getInitialInfo();
+    const key = this.getStoreKey();
+    const record = gameSaver.load(key);
+    this.startSave = gameSaver.findSave(key);
+    return record ?? this.getInitialInfo();
+  }
+
+  /**
+   * Deletes the saved game after the outcome. Giving up restores the one with which this game began: before the page was
+   * closed, the player may have spent boosters on it.
+   */
+  removeSave(): void {
+    const key = this.getStoreKey();
+    gameSaver.removeSave(key);
+    if (this.outcome === GameBase.OUTCOME_GAVEUP && this.startSave) gameSaver.saveInfo(key, JSON.parse(this.startSave));
   }
 
   getStoreKey(): string {

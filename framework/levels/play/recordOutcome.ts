@@ -5,7 +5,6 @@ import { quarvel } from '../../quarvel';
 import type { Level } from '../episodes/Level';
 import { findBeatenFriend } from '../friends/findBeatenFriend';
 import { GameBase, type Outcome } from '../game/GameBase';
-import { gameSaver } from '../game/GameSaver';
 import type { RewardKind } from '../game/levelRewards';
 
 /** Board games that took longer aren't reported as finished: the player has paused. */
@@ -17,7 +16,7 @@ const LONGEST_BOARD_GAME_MS = 300_000;
  */
 export function recordOutcome(game: GameBase, level: Level, outcome: Outcome): void {
   const { placements, metha, missionManager } = quarvel;
-  gameSaver.removeSave(game.getStoreKey());
+  game.removeSave();
   quarvel.synchronizer.addUpdateTask('games');
   placements.run('AFTER_GAME_FINISH');
   if (level.isRegular()) metha.getMainObject().gamePlayed(outcome, game);
