@@ -1,4 +1,16 @@
-import { call, forMode, type NineSlice, Node, Sprite, scaleTo, sequence, spawn, timed } from '../../../engine';
+import {
+  call,
+  forMode,
+  isUprightScreen,
+  type NineSlice,
+  Node,
+  Sprite,
+  scaleTo,
+  sequence,
+  spawn,
+  timed,
+} from '../../../engine';
+import { shortenAmount } from '../../core/shortenAmount';
 import { COLORS } from '../../core/styles/COLORS';
 import type { Color } from '../../core/styles/Color';
 import { FONTS } from '../../core/styles/FONTS';
@@ -83,11 +95,10 @@ export class MenuBarItemView extends Node {
 
   /** `totalScale` scales the second part of the text, the maximum; 0 leaves it out. */
   protected createText(value: number, totalScale = 1): Node {
-    const { size = 0, ...font } = FONTS.MENUBAR_TEXT!;
-    const write = ({ text, color = font.color }: TextPart, index: number) =>
-      generateTTFText(text, { ...font, color, size: index ? size * totalScale : size });
     const parts = this.listTextParts(value);
-    return new Layout((totalScale ? parts : parts.slice(0, 1)).map(write));
+    return new Layout(
+      (totalScale ? parts : parts.slice(0, 1)).map((part, index) => write(part, index ? totalScale : 1)),
+    );
   }
 
   protected onChangeText(delta: number): void {
@@ -126,6 +137,9 @@ export class MenuBarItemView extends Node {
     const room = this.width - left - textPadding.right - (this.button ? menuBarItemStyle.button.room : 0);
     let text = this.createText(value);
     for (const scale of forMode(crowdedTotal.scales)) if (text.width > room) text = this.createText(value, scale);
+    // All digits of a large amount would be too small to read on an upright phone.
+    if (text.width > room && isUprightScreen())
+      text = write({ ...this.listTextParts(value)[0], text: shortenAmount(value) });
     text.setScale(Math.min(1, room / text.width));
     this.text.removeAllChildren();
     this.text.addChild(text);
@@ -184,6 +198,11 @@ export class MenuBarItemView extends Node {
     targets[this.item.config.name] = entry;
     this.registerTarget(entry);
   }
+}
+
+function write({ text, color }: TextPart, scale = 1): Node {
+  const font = FONTS.MENUBAR_TEXT!;
+  return generateTTFText(text, { ...font, color: color ?? font.color, size: font.size! * scale });
 }
 
 function createIcon({ config: { icon, animation } }: MenuBarItem): Node {

@@ -10,6 +10,7 @@ import { Button } from '../../ui/buttons/Button';
 import { sceneDecors } from '../../ui/skins/SceneDecors';
 import { startToolkit } from '../../ui/testing/startToolkit';
 import { ImageFont } from '../../ui/text/ImageFont';
+import { LabelTTF } from '../../ui/text/LabelTTF';
 import { MenuBar } from '../MenuBar';
 import { MenuBarItem } from '../MenuBarItem';
 import { fillSceneHud } from './fillSceneHud';
@@ -62,6 +63,23 @@ test.each([
     // In CSS pixels.
     expect((box.height * width) / size.width).toBeGreaterThan(20);
   }
+});
+
+test('an upright phone shows a large amount with fewer digits instead of smaller ones', async () => {
+  const config = { name: 'Coins', icon, availableOnScenes: ['main'], value: () => 129_999 };
+  const read = async (width: number, height: number) => {
+    const { scene } = await startToolkit({ width, height });
+    const view = new MenuBarItemView(new MenuBarItem(config));
+    scene.addChild(view);
+    view.setWidth(view.minWidth);
+    const texts: string[] = [];
+    view.runForAllChildren((node) => {
+      if (node instanceof ImageFont || node instanceof LabelTTF) texts.push(node.getString());
+    });
+    return texts;
+  };
+  expect(await read(390, 844)).toEqual(['129K']);
+  expect(await read(1334, 750)).toEqual(['129999']);
 });
 
 test('a counter with a clock shows changes, and its colour shows a full amount', async () => {
