@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { quarvel } from '../../../framework/quarvel';
+import { Families } from '../families/Families';
 import { meadow } from '../testing/islandLevel';
 import { TestWorld } from '../testing/TestWorld';
 import type { Unit } from '../Unit';
@@ -20,6 +21,17 @@ test('a chest contains exactly what it shows, also after a restart', () => {
   const found = world.game.map.listAvailableUnits().filter((unit) => unit.code !== 'dwarf');
   expect(keysOf(found).sort()).toEqual(shown.sort());
   expect(world.openedWindows).toContain('OpenChestWindow');
+});
+
+test('a hero chest is never empty, also when the player has all heroes', () => {
+  const heroes = Object.values(Families).filter(({ type }) => type === 'hero');
+  const last = heroes.map(({ code, units }, x) => [`${x}_0`, { code, stage: units.length - 1 }]);
+  const game = new TestWorld({ units: Object.fromEntries(last) }).start();
+  for (let x = 0; x < 50; x++) {
+    const chest = game.createUnit({ code: 'herochest', stage: 0 });
+    chest.x = x;
+    expect(chest.findComponent(Chest)!.listPrize()).not.toEqual([]);
+  }
 });
 
 test("a chest opens only with enough free cells, counting its own and not the dragged unit's", () => {

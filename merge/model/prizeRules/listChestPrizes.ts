@@ -8,13 +8,16 @@ import { type ChestItem, ChestListPrize } from './ChestListPrize';
 /** Level from which hero items appear. */
 export const HERO_ITEMS_LEVEL = 3;
 
+/** Prize of a small hero chest that would be empty, because the player has all heroes. */
+const CONSOLATION: UnitKind = { code: 'coins', stage: 0 };
+
 /**
  * Returns a chest's contents. The draw is seeded by player and cell, so the chest's window shows exactly what the chest
  * will give, also after a restart.
  */
 export function listChestPrizes(game: Merge, chest: Unit): UnitKind[] {
   chest.seedRandom();
-  return Object.entries(ChestListPrize[chest.code][chest.stage]).flatMap(([key, item]) => {
+  const contents = Object.entries(ChestListPrize[chest.code][chest.stage]).flatMap(([key, item]) => {
     const stages = listStages(item);
     const always = stages.flatMap((stage) => Array<number>(item.basic[stage]).fill(stage));
     const prizes = always.map((stage) => makePrize(game, key, item, stage));
@@ -25,6 +28,7 @@ export function listChestPrizes(game: Merge, chest: Unit): UnitKind[] {
     }
     return prizes.filter((prize) => prize !== undefined);
   });
+  return contents.length > 0 ? contents : [{ ...CONSOLATION }];
 }
 
 /** Returns the stages that can appear. */
