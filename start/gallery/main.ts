@@ -15,6 +15,8 @@ async function main(): Promise<void> {
     document.body.innerHTML = Object.keys(sheets)
       .map((key) => `<p><a href="?${key}">${key}</a></p>`)
       .join('');
+    // The game's page never scrolls.
+    Object.assign(document.body.style, { overflow: 'auto', touchAction: 'auto' });
     return;
   }
   const scene = await startToolkit({

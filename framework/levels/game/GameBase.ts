@@ -12,7 +12,6 @@ import { quarvel } from '../../quarvel';
 import type { Combo } from '../effects/Combo';
 import type { Level } from '../episodes/Level';
 import type { LevelContent } from '../episodes/LevelContent';
-
 import type { GameCountDown } from './GameCountDown';
 import { type GameRecord, gameSaver } from './GameSaver';
 import { GameTimer } from './GameTimer';
