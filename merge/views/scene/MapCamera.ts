@@ -17,7 +17,7 @@ const SMALL_ISLAND = 50;
 /** How far from the middle of the screen an opened panel may reach, as fractions of half the screen. */
 const PANEL_BOX = { side: 0.74, top: 0.78, bottom: 0.94 };
 /** On an upright screen the side bar takes more of the width, and the counters stand in two rows. */
-const UPRIGHT_PANEL_BOX = { ...PANEL_BOX, side: 0.6, top: 0.66 };
+const UPRIGHT_PANEL_BOX = { ...PANEL_BOX, side: 0.56, top: 0.66 };
 
 export interface ZoomOptions {
   zoom: number;
@@ -102,13 +102,15 @@ export class MapCamera {
     return cells.map((cell) => map.getStandingPlace(map.map2d.getUnit(cell.x, cell.y) ?? cell));
   }
 
-  /** Scrolls just far enough to show a whole panel between the controls at the edges. */
+  /**
+   * Scrolls just far enough to show a whole panel between the controls at the edges. A panel that is too wide for that
+   * shrinks.
+   */
   makeNodeVisible(node: Node): void {
     const { scroll } = this;
     const { side, ...box } = forMode([UPRIGHT_PANEL_BOX, PANEL_BOX, PANEL_BOX]);
-    // A panel wider than this box gets centered.
-    const reach = Math.max(side, (node.width * scroll.zoom) / scroll.width);
-    scroll.scrollToMakeNodeVisible(node, SCROLL_TO_DURATION, { visibleBox: { ...box, left: reach, right: reach } });
+    node.setScale(Math.min(1, (side * scroll.width) / (node.width * scroll.zoom)));
+    scroll.scrollToMakeNodeVisible(node, SCROLL_TO_DURATION, { visibleBox: { ...box, left: side, right: side } });
   }
 
   zoomTo({ zoom, direction, duration }: ZoomOptions): void {
