@@ -96,6 +96,9 @@ test('an unpaid bomb takes a part of the finds, and leaving before the first roc
   await waitFor(page, hasBegun);
   await crack(island, true);
   await island.press('messages:GiveUp');
+  await expect.poll(() => island.findButtons('leave')).toHaveLength(1);
+  // The text that asks to leave stays on the turned screen.
+  await page.setViewportSize({ width: 375, height: 667 });
   await island.press('leave');
   await waitFor(page, isHome);
   expect(await page.evaluate(() => quarvel.user.gold)).toBeGreaterThanOrEqual(1000);

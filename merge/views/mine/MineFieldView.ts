@@ -21,11 +21,9 @@ import {
   spawn,
   type Touch,
 } from '../../../engine';
-import { FONTS } from '../../../framework/core/styles/FONTS';
 import { collectAnimation } from '../../../framework/ui/effects/collectAnimation';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
-import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { type Content, HEIGHT, type Place, type PrizeKind, WIDTH } from '../../minigames/mine/MineField';
 import type { MinePrize, MineSweeper } from '../../minigames/mine/MineSweeper';
 import { playEffect } from '../../model/playEffect';
@@ -267,16 +265,5 @@ export class MineFieldView extends Node {
   leave(): void {
     for (const node of [this.floor, ...this.cells.flat(), this.totals, this.bucket]) node.runAction(fadeOut(0.3));
     this.miner.runAction(sequence(moveBy(0.2, 0, -this.miner.height * style.person.scale), removeSelf()));
-  }
-
-  /** Shows at a place of the screen that a tap anywhere leaves the mine, after a loss. */
-  showWayOut(place: Point): void {
-    const text = generateOnlyText('messages:minesweeper.youLoseContinue', FONTS.MINE_TOTAL_TEXT!);
-    const { x, y } = this.convertToNodeSpace(place);
-    text.setPosition(x, y);
-    text.opacity = 0;
-    Object.assign(text, { adviceTarget: 'leave' });
-    text.runAction(sequence(delay(0.5), fadeIn(0.3)));
-    this.addChild(text, 3);
   }
 }

@@ -1,4 +1,4 @@
-import { fadeOut, forMode, listenTouch, Node, removeSelf, scaleTo, sequence } from '../../../engine';
+import { delay, fadeIn, fadeOut, forMode, listenTouch, Node, removeSelf, scaleTo, sequence } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { ActionPlayer } from '../../../framework/flow/ActionPlayer';
 import { quarvel } from '../../../framework/quarvel';
@@ -29,6 +29,8 @@ export class MineGameScene extends FixedWidthScene {
   private readonly scenery = new MineScenery();
   /** Parent of the guide button, which slides out of this corner. */
   private readonly corner = new Node();
+  /** The text that takes the place of the progress bar after a loss. */
+  private wayOut?: Node;
 
   constructor() {
     super('mine');
@@ -95,6 +97,7 @@ export class MineGameScene extends FixedWidthScene {
     this.progress.setPosition(width / 2, progress.bottom - offset);
     this.placeScenery(offset);
     this.opened.setPosition(this.progress.width / 2, this.progress.height / 2);
+    this.placeWayOut();
     this.corner.setScale(forMode(guide.scales));
     this.corner.setPosition(guide.margin, height - guide.margin);
   }
@@ -142,7 +145,7 @@ export class MineGameScene extends FixedWidthScene {
     });
     mineGame.onLose = this.createListener(() => {
       hide();
-      field.showWayOut(this.scene.convertToWorldSpace({ x: progress.x, y: progress.y + progress.height / 2 }));
+      this.showWayOut();
       const listening = listenTouch(-1, {
         onBegan: () => {
           listening.remove();
@@ -151,6 +154,22 @@ export class MineGameScene extends FixedWidthScene {
         },
       });
     });
+  }
+
+  /** Says that a tap anywhere leaves the mine. */
+  private showWayOut(): void {
+    const text = generateOnlyText('messages:minesweeper.youLoseContinue', FONTS.MINE_TOTAL_TEXT!);
+    text.opacity = 0;
+    Object.assign(text, { adviceTarget: 'leave' });
+    text.runAction(sequence(delay(0.5), fadeIn(0.3)));
+    this.scene.addChild(text);
+    this.wayOut = text;
+    this.placeWayOut();
+  }
+
+  private placeWayOut(): void {
+    const { x, y, height } = this.progress;
+    this.wayOut?.setPosition(x, y + height / 2);
   }
 
   private showProgress(opened: number): void {
