@@ -11,7 +11,10 @@ import { type QuestDetailsOptions, questDetailsStyle } from './questStyles';
 
 /** A panel with the quest's goal and prize. Empty without a quest. */
 export class QuestDetails extends Node {
-  constructor(quest: Quest | undefined, { size, iconX, textX, raised = 0, title: box }: QuestDetailsOptions) {
+  constructor(
+    quest: Quest | undefined,
+    { size, iconX, iconScale = 1, textX, raised = 0, title: box }: QuestDetailsOptions,
+  ) {
     super();
     const background = createScale9Sprite('@mergeui#frame#details_background');
     background.setContentSize(size.width, size.height);
@@ -22,6 +25,7 @@ export class QuestDetails extends Node {
     if (!quest) return;
     const { icon: iconStyle, title: titleStyle, prize: prizeStyle } = questDetailsStyle;
     const icon = new QuestIcon(quest, { round: true, clickable: false });
+    icon.setScale(iconScale);
     const title = createParagraph(quest.getTitle(), FONTS.WINDOW_TEXT!, box);
     const prize = createPrize(quest);
     fitToBox(prize, { width: box.width, height: prize.height });

@@ -11,6 +11,7 @@ const center = { align: 'center' as const };
 export interface QuestDetailsOptions {
   size: Size;
   iconX: number;
+  iconScale?: number;
   /** Offsets from the centre: `textX` for title and prize, `raised` upwards for everything. */
   textX: number;
   raised?: number;
@@ -43,10 +44,11 @@ const wide: QuestDetailsOptions = {
 /** Upright screens put the button below the text. */
 const upright: QuestDetailsOptions = {
   size: { width: 790, height: 500 },
-  iconX: 40,
+  iconX: 24,
+  iconScale: 0.88,
   textX: 130,
   raised: 70,
-  title: { width: 460, height: 130 },
+  title: { width: 470, height: 130 },
   find: { x: { align: 'center', dx: 130 }, y: { align: 'bottom', dy: 35 } },
 };
 
@@ -78,7 +80,7 @@ export const startQuestWindowStyle = styleTable('StartQuestWindow', {
   /** Negative: makes the gap below the button as large as the gap above it. */
   extraHeight: -60,
   details: [uprightNews, wideNews, wideNews] as ByMode<QuestDetailsOptions>,
-  badge: { x: { align: 'right' as const, dx: 30 }, y: { align: 'top' as const, dy: 30 } },
+  badge: { x: { align: 'right' as const, dx: 30 }, y: { align: 'top' as const, dy: 52 } },
 });
 
 export const finishQuestWindowStyle = styleTable('FinishQuestWindow', {
