@@ -31,7 +31,7 @@ export function guardStart(message: string): void {
     if (isFailed || isOver()) clearInterval(timer);
     if (!isFailed || isOver()) return;
     if (isInsideApp()) reloadFrozenPage(isOver);
-    else startScreen.tellOfError(isOver, import.meta.env.DEV ? message : undefined);
+    else startScreen.showError(isOver, import.meta.env.DEV ? message : undefined);
   }, PAUSE);
 }
 

@@ -11,7 +11,7 @@ const LAST_RELOAD = 'lastRevival';
  */
 export function reloadFrozenPage(isAlive: () => boolean, reload = () => location.reload()): void {
   if (!canReload()) {
-    startScreen.tellOfError(isAlive);
+    startScreen.showError(isAlive);
     return;
   }
   quarvel.eventLogger?.logEvent('webview_onerror_reload_silent');

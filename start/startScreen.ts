@@ -1,4 +1,4 @@
-/** Interval in which `tellOfError` checks whether the error is over, in milliseconds. */
+/** Interval in which `showError` checks whether the error is over, in milliseconds. */
 const PAUSE = 500;
 
 const element = () => document.getElementById('startScreen');
@@ -25,7 +25,7 @@ export const startScreen = {
   offerRestart: () => offerReload('Please check your internet connection'),
 
   /** Offers a reload after an error. The offer disappears when `isOver` returns true. */
-  tellOfError(isOver: () => boolean, message = 'An error occurred'): void {
+  showError(isOver: () => boolean, message = 'An error occurred'): void {
     offerReload(message);
     const timer = setInterval(() => {
       if (!isOver()) return;

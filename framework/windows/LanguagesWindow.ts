@@ -78,7 +78,7 @@ export class LanguagesWindow extends Window {
       action: (next) => {
         settings.setLanguage(language);
         // Marks the choice at once: its texts and fonts can take seconds to load.
-        this.buildAnew();
+        this.rebuild();
         // The next start needn't ask whether to return to the device's language.
         DataLoader.save(DataLoaderTypes.LOCALIZATION_MANAGER, 1);
         Messages.preload(language, () => {

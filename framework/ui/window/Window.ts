@@ -222,13 +222,13 @@ export abstract class Window extends BaseWindow {
     // A running animation would end at the size for the old screen.
     this.window?.stopAllActions();
     this.finishPopUp();
-    if (typeof this.windowOptions.content === 'function' && this.mode !== currentMode()) this.buildAnew();
+    if (typeof this.windowOptions.content === 'function' && this.mode !== currentMode()) this.rebuild();
     else this.adjustWindow();
     if (this.closeButton instanceof BandButton) this.createCloseBandButton({ immediate: true });
   }
 
   /** Rebuilds the frame with new content; needs a `content` function in the options. */
-  protected buildAnew(): void {
+  protected rebuild(): void {
     if (this.closed) return;
     // Remove the buttons without a clean-up, which would end their listeners. Buttons that were removed after their use
     // stay away.

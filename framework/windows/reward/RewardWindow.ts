@@ -89,7 +89,7 @@ export class RewardWindow extends Window {
     if (!this.reward) return;
     doubleReward(this.reward);
     this.windowOptions = { ...this.windowOptions, buttons: [] };
-    this.buildAnew();
+    this.rebuild();
   }
 
   protected override listBundles(): string[] {

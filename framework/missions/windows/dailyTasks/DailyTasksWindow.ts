@@ -56,7 +56,7 @@ export class DailyTasksWindow extends Window {
     if (dailyTasks.isRunning()) return true;
     dailyTasks.processResults();
     if (!dailyTasks.isRunning()) return false;
-    this.buildAnew();
+    this.rebuild();
     return true;
   }
 
