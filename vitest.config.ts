@@ -8,6 +8,9 @@ const TEST_TIMEOUT_MS = 600_000;
 /** Only slower tests get a line of their own in the output. */
 const SLOW_TEST_MS = 30_000;
 
+/** Limit of `expect.poll`. */
+const expectOptions = { poll: { timeout: calcResultTimeout() } };
+
 const launch = (args: string[]) => playwright({ launchOptions: { executablePath: findChromium(), args } });
 
 /** Models are tested in Node; the engine, the views and whole games in a real Chromium. */
@@ -31,7 +34,7 @@ export default defineConfig({
           include: ['tests/**/*.test.ts'],
           globalSetup: 'tests/serveGame.ts',
           testTimeout: TEST_TIMEOUT_MS,
-          expect: { poll: { timeout: calcResultTimeout() } },
+          expect: expectOptions,
         },
       },
       {
@@ -42,6 +45,7 @@ export default defineConfig({
           sequence: { groupOrder: 1 },
           testTimeout: TEST_TIMEOUT_MS,
           hookTimeout: TEST_TIMEOUT_MS,
+          expect: expectOptions,
           browser: {
             enabled: true,
             headless: true,

@@ -74,7 +74,7 @@ test('a removed sound plays to its end before its memory is freed', async () => 
   sounds.remove(path);
   expect([effect.playing, unload.mock.calls.length]).toEqual([true, 0]);
   effect.stop();
-  await vi.waitFor(() => expect(unload).toHaveBeenCalledOnce());
+  await expect.poll(() => unload).toHaveBeenCalledOnce();
 });
 
 test('a sound that is removed while it loads is not reported, and can be loaded again', async () => {

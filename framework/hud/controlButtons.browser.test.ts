@@ -52,5 +52,5 @@ test('exitFullscreen calls back after the page has left full screen', async () =
   vi.spyOn(FullscreenControlButton, 'fullscreenElement').mockReturnValue(document.body);
   FullscreenControlButton.exitFullscreen(openDialog);
   expect([leave.mock.calls.length, openDialog.mock.calls.length]).toEqual([1, 1]);
-  await vi.waitFor(() => expect(openDialog).toHaveBeenCalledTimes(2));
+  await expect.poll(() => openDialog).toHaveBeenCalledTimes(2);
 });

@@ -100,7 +100,7 @@ async function start(): Promise<number> {
 async function ask<T>(question: (onResult: OnResult<T>) => void): Promise<{ code?: number; answer?: T }> {
   const onResult = vi.fn<OnResult<T>>();
   question(onResult);
-  await vi.waitFor(() => expect(onResult).toHaveBeenCalled());
+  await expect.poll(() => onResult).toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(0);
   expect(onResult).toHaveBeenCalledOnce();
   const [code, answer] = onResult.mock.calls[0] ?? [];

@@ -53,7 +53,7 @@ test('the widgets of OK are filled by its script', async () => {
   const insert = vi.fn();
   Object.assign(globalThis, { OK: { CONNECT: { insertGroupWidget: insert, insertShareWidget: insert } } });
   open('web_ok', [0, 300], 'data:text/javascript,');
-  await vi.waitFor(() => expect(insert).toHaveBeenCalledTimes(2));
+  await expect.poll(() => insert).toHaveBeenCalledTimes(2);
   expect(insert.mock.calls.map(([place, target]) => [place, target])).toEqual([
     ['groupWidget', '55'],
     ['likeWidget', 'https://ok/game/isle'],

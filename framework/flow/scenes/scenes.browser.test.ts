@@ -32,7 +32,7 @@ test('the curtain covers the change of scenes in every frame, also during a resi
   vi.spyOn(quarvel.scenes, 'isLoaderScene').mockReturnValueOnce(true);
   quarvel.scenes.whenShown(greet);
   quarvel.scenes.replaceScene(next, done);
-  await vi.waitFor(() => expect(findCurtain()).toBeDefined());
+  await expect.poll(() => findCurtain()).toBeDefined();
   const frames = new Set<string>();
   for (let frame = 0; frame < 200 && !done.mock.calls.length; frame++) {
     expect(greet).not.toHaveBeenCalled();
@@ -81,7 +81,7 @@ test('the curtain blocks the scene while the next one loads, but not a window on
   expect(tap()).toBe(1);
   const late = new SceneProxy({ name: 'battle', BUNDLES: [], load: () => new Promise<never>(() => {}) }, []);
   quarvel.scenes.replaceScene(late, vi.fn());
-  await vi.waitFor(() => expect(findCurtain()).toBeDefined());
+  await expect.poll(() => findCurtain()).toBeDefined();
   for (let frame = 0; frame < 200; frame++) {
     director.step(0.02);
     expect(tap()).toBe(1);

@@ -33,7 +33,7 @@ test('a hint lifts a new icon above the shadow, and a tap on the icon opens its 
   quarvel.sideBar.refreshAllIcons();
   const [picture] = view.children;
   quarvel.sideBar.showAnyForce();
-  await vi.waitFor(() => expect(picture!.parent === view).toBe(false), 3000);
+  await expect.poll(() => picture!.parent === view).toBe(false);
   director.step(0.1);
   const { x, y } = picture!.parent!.convertToWorldSpace(picture!.getPosition());
   finger('down', x, y);

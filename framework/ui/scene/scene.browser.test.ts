@@ -30,7 +30,7 @@ test('a requested scene is created later with its bundles, and common bundles st
   expect(proxy.instance).toBeUndefined();
   const arrived = vi.fn();
   proxy.whenLoaded(arrived);
-  await vi.waitFor(() => expect(arrived).toHaveBeenCalledOnce(), 10_000);
+  await expect.poll(() => arrived).toHaveBeenCalledOnce();
   expect(proxy.instance!.size).toBe(7);
   expect(bundleLoader.isLoaded(['main', 'levelupwindow'])).toBe(true);
   expect(old.sceneBundles).toBeUndefined();

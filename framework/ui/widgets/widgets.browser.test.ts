@@ -209,7 +209,7 @@ test('an avatar with an expired URL requests a new one and shares it, and shows 
   quarvel.config.portraitHost = location.host;
   const avatar = show(new Avatar({ id: 'a/b', avatar: `${location.origin}/gone.png` }));
   const { children } = avatar;
-  await vi.waitFor(() => expect(log).toHaveBeenCalledTimes(2), 60_000);
+  await expect.poll(() => log).toHaveBeenCalledTimes(2);
   expect([aboutUser.mock.calls[0]![0], post.mock.calls[0]!.slice(0, 2)]).toEqual([
     'a/b',
     ['/info/a%2Fb', { avatar: fresh }],

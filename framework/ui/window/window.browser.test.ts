@@ -117,7 +117,7 @@ test("a window that loads its bundles blocks touches and can't be closed", async
   expect(log).toEqual([]);
   quarvel.windows.open(TestWindow, 'above').close();
   expect(window.visible).toBe(true);
-  await vi.waitFor(() => expect(log).toEqual(['above shows', 'above closed', 'slow shows']), 10_000);
+  await expect.poll(() => log).toEqual(['above shows', 'above closed', 'slow shows']);
   window.close();
   expect(log.at(-1)).toBe('slow closed');
 });

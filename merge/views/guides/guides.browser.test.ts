@@ -1,4 +1,4 @@
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { director, Sprite } from '../../../engine';
 import { finger } from '../../../engine/testing/startEngine';
 import { missionTypes } from '../../../framework/data/missionTypes';
@@ -30,7 +30,7 @@ test.each([
   ['FeastMissionRulesWindow', { type: missionTypes.TYPE_COINS_FEAST, entry: { name: 'CoinsFeast' } }, 'Royal Decree'],
 ])('%s shows its title and all images, and a tap closes it', async (name, about, title) => {
   const window = quarvel.windows.open(name, about) as Window;
-  await vi.waitFor(() => expect(window.initializedSuccess).toBe(true), 10_000);
+  await expect.poll(() => window.initializedSuccess).toBe(true);
   for (let time = 0; time < 2; time += 0.1) director.step(0.1);
   const texts: string[] = [];
   window.runForAllChildren((node) => {

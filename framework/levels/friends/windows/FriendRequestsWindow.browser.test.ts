@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { dressGame } from '../../../../merge/styles/dressGame';
 import { levels } from '../../../levelsNamespace';
 import { quarvel } from '../../../quarvel';
@@ -21,8 +21,8 @@ test('the inbox closes with its last request, also when a waiting one was answer
   });
   quarvel.windows.register('FriendRequestsWindow', FriendRequestsWindow);
   const window = quarvel.windows.open('FriendRequestsWindow') as FriendRequestsWindow;
-  await vi.waitFor(() => expect(window.initializedSuccess).toBe(true));
+  await expect.poll(() => window.initializedSuccess).toBe(true);
   notProcessed[4]!.onRemoveListener();
   for (const id of [0, 1, 2, 3, 5]) notProcessed[id]!.onRemoveListener();
-  await vi.waitFor(() => expect(window.closed).toBe(true));
+  await expect.poll(() => window.closed).toBe(true);
 });

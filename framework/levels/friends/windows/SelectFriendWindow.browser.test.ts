@@ -16,7 +16,7 @@ const friends = [...'abcdefghijkl'].map((id) => ({ id, name: `Friend ${id}` }));
 async function open(onSend: (ids: string[], confirm: () => void) => void) {
   quarvel.windows.register('SelectFriendWindow', SelectFriendWindow);
   const window = quarvel.windows.open('SelectFriendWindow', 'askLives', onSend) as SelectFriendWindow;
-  await vi.waitFor(() => expect(window.initializedSuccess).toBe(true));
+  await expect.poll(() => window.initializedSuccess).toBe(true);
   const boxes: CheckBox[] = [];
   const buttons: Button[] = [];
   window.runForAllChildren((node: Node) => {
@@ -40,7 +40,7 @@ test('ten friends can be asked at once, and each again after a day', async () =>
   first.boxes[10]!.onClick();
   expect(listChosen(first.boxes)).toEqual([0, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 0]);
   first.ask();
-  await vi.waitFor(() => expect(asked).toHaveBeenCalledWith([...'bcdefghijk'], expect.anything()));
+  await expect.poll(() => asked).toHaveBeenCalledWith([...'bcdefghijk'], expect.anything());
 
   const second = await open(asked);
   expect(listChosen(second.boxes)).toEqual([1, 1]);
