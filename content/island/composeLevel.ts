@@ -1,4 +1,5 @@
 import type { Cell } from '../../merge/model/Cell';
+import { TILE_GREEN_LEVEL_1, TILE_GREEN_LEVEL_2, TILE_WATER } from '../../merge/model/mapLayers';
 import type { UnitKind } from '../../merge/model/UnitRecord';
 import { decorate, ornament } from './decorate';
 import { LAND, LEFT, THINGS, TOP } from './drawnMap';
@@ -21,7 +22,7 @@ export function composeLevel(): Level {
   const things = readMarks(THINGS);
   for (let y = 0; y < SIZE; y++) {
     const cells = Array.from({ length: SIZE }, (_, x) => land.get(keyOf({ x, y })) ?? ' ');
-    level.map.push(cells.map((mark) => (placeOf(mark) ? (mark === mark.toLowerCase() ? '1' : '2') : '0')).join(''));
+    level.map.push(cells.map(tileOf).join(''));
     level.terrains.push(cells.map((mark) => placeOf(mark)?.terrain ?? '.').join(''));
   }
   for (const [key, mark] of land) {
@@ -32,7 +33,7 @@ export function composeLevel(): Level {
   for (const [key, mark] of things) {
     const cell = cellOf(key);
     const place = placeOf(land.get(key));
-    if (!place) level.decorators.push(ornament(afloat[mark] ?? `at sea with the mark ${mark}`, cell));
+    if (!place) level.decorators.push(ornament(readAfloat(mark), cell));
     else if (mark === '@') level.regions[place.region]!.head = cell;
     else if (mark !== '.' && mark !== '+') level.field.push({ ...cell, ...readThing(place, mark) });
   }
@@ -43,6 +44,12 @@ export function composeLevel(): Level {
 const regionNames = [...Object.values(places).map(({ region }) => region), ...Object.values(waters)];
 
 const placeOf = (mark = ' '): Place | undefined => places[mark.toLowerCase()];
+
+/** Capital letters mark the upper plateau. */
+function tileOf(mark: string): number {
+  if (!placeOf(mark)) return TILE_WATER;
+  return mark === mark.toLowerCase() ? TILE_GREEN_LEVEL_1 : TILE_GREEN_LEVEL_2;
+}
 
 /** Returns the characters of a drawn map by their cells, from back to front. */
 function readMarks(drawing: string): Map<string, string> {
@@ -65,6 +72,13 @@ const keyOf = ({ x, y }: Cell) => `${x},${y}`;
 function cellOf(key: string): Cell {
   const [x, y] = key.split(',').map(Number) as [number, number];
   return { x, y };
+}
+
+/** Returns the name of an ornament in the sea. */
+function readAfloat(mark: string): string {
+  const name = afloat[mark];
+  if (!name) throw new Error(`Island: no ornament at sea for the mark "${mark}"`);
+  return name;
 }
 
 function readThing({ things, name }: Place, mark: string): UnitKind {
