@@ -1,6 +1,8 @@
 import type { Action } from '../actions/Action';
+import { delay } from '../actions/delay';
 import { instant } from '../actions/instant';
 import { NodeActions } from '../actions/NodeActions';
+import { sequence } from '../actions/sequence';
 import { type Point, type Rect, roundEven, type Size } from '../geometry';
 import { engineHooks } from '../hooks';
 import { forgetListeners } from '../input/ListenerList';
@@ -310,6 +312,10 @@ export class Node extends Appearance {
   /** Runs a callback at the node's next action step. */
   runAsync(callback: () => void): void {
     this.runAction(instant(callback));
+  }
+  /** Runs a callback after some seconds, unless the node's actions are stopped before. */
+  runAfter(seconds: number, callback: () => void): void {
+    this.runAction(sequence(delay(seconds), instant(callback)));
   }
   setVisibleAsync(visible: boolean, target: Node = this): void {
     this.runAsync(() => {

@@ -100,7 +100,7 @@ export const wordBoard: Sheet = {
           board.letterGrid.removeAllChildren();
           eye.giveBonus();
         });
-      board.runAction(sequence(delay(1.5), call(finish)));
+      board.runAfter(1.5, finish);
     };
     board.setContentSize(75 * letters.length, 200);
     board.setAnchorPoint2();

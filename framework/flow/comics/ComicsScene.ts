@@ -1,4 +1,4 @@
-import { call, delay, Node, sequence } from '../../../engine';
+import { Node } from '../../../engine';
 import { extendStyles } from '../../core/styles/extendStyles';
 import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';
@@ -39,12 +39,7 @@ export class ComicsScene extends FixedWidthScene {
     const talk = new Dialogue(dialogue, { autoClose: true });
     talk.on('changedStage', () => player.onChangeStage(), this);
     talk.on('afterClose', onEnd, this);
-    this.runAction(
-      sequence(
-        delay(0),
-        call(() => this.begin(talk)),
-      ),
-    );
+    this.runAfter(0, () => this.begin(talk));
   }
 
   private begin(talk: Dialogue): void {

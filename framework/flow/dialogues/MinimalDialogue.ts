@@ -126,7 +126,7 @@ export class MinimalDialogue extends Node {
     });
     textBg?.stopAllActions();
     textBg?.runAction(fadeOut(0.3));
-    this.runAction(sequence(delay(0.6), call(callback)));
+    this.runAfter(0.6, callback);
   }
 
   remove(callback = noop): void {

@@ -1,16 +1,4 @@
-import {
-  call,
-  delay,
-  director,
-  fadeIn,
-  Node,
-  resources,
-  Scene,
-  Sprite,
-  scaleTo,
-  sequence,
-  TiledSprite,
-} from '../../../engine';
+import { director, fadeIn, Node, resources, Scene, Sprite, scaleTo, TiledSprite } from '../../../engine';
 import { noop } from '../../core/noop';
 import { device } from '../../core/platform/device';
 import { addFonts } from '../../core/styles/addFonts';
@@ -127,7 +115,7 @@ export class LoaderScene extends Scene {
     this.isSinking = true;
     this.bgContainer.runAction(scaleTo(1, 1 / OVERHANG));
     this.contentContainer.runAction(scaleTo(1.3, FRONT_SCALE));
-    this.runAction(sequence(delay(SINKING), call(this.signal)));
+    this.runAfter(SINKING, this.signal);
   }
 
   private place(): void {

@@ -1,4 +1,4 @@
-import { call, delay, Node, type Placement, Sprite, sequence } from '../../../engine';
+import { Node, type Placement, Sprite } from '../../../engine';
 import { Random } from '../../core/Random';
 import { FONTS } from '../../core/styles/FONTS';
 import { CountDown } from '../../core/time/CountDown';
@@ -159,5 +159,5 @@ function playNowAndThen(figure: Spine, { isForever }: { isForever: boolean }): v
   const play = () => figure.playAsScenery('animation');
   play();
   if (!isForever) return;
-  figure.setCompleteListener(() => figure.runAction(sequence(delay(Random.mathChoose(PAUSES)!), call(play))));
+  figure.setCompleteListener(() => figure.runAfter(Random.mathChoose(PAUSES)!, play));
 }

@@ -1,4 +1,4 @@
-import { backIn, call, delay, ease, Node, removeSelf, Sprite, scaleTo, sequence } from '../../../engine';
+import { backIn, delay, ease, Node, removeSelf, Sprite, scaleTo, sequence } from '../../../engine';
 import { noop } from '../../core/noop';
 import { once } from '../../core/once';
 import { extendStyles } from '../../core/styles/extendStyles';
@@ -67,12 +67,7 @@ export class LoseWindow extends Window {
     audio.playSound('@main#url#window_effect');
     if (this.game) HardLevelDecorationComponent(this, this.game.level);
     const { link, delay: wait } = loseWindowStyle.sound;
-    this.runAction(
-      sequence(
-        delay(wait),
-        call(() => audio.playSound(link)),
-      ),
-    );
+    this.runAfter(wait, () => audio.playSound(link));
   }
 
   /** Without a life, opens the shop for them; the level starts when a life has arrived there. */

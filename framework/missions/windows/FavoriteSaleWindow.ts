@@ -1,4 +1,4 @@
-import { call, forMode, isUprightScreen, type Node, sequence } from '../../../engine';
+import { forMode, isUprightScreen, type Node } from '../../../engine';
 import { FONTS } from '../../core/styles/FONTS';
 import { CountDown } from '../../core/time/CountDown';
 import { quarvel } from '../../quarvel';
@@ -76,7 +76,7 @@ export class FavoriteSaleWindow extends Window {
     const left = this.mission.getTimeLeft();
     if (left <= 0) return write('lastChance');
     // A countdown must not rebuild the content from inside its own view.
-    const onFinish = () => this.runAction(sequence(call(() => this.rebuild())));
+    const onFinish = () => this.runAsync(() => this.rebuild());
     const clock = new CountDownView(new CountDown(left, { onFinish }), { font: FONTS.SALE_TEXT! });
     return new Layout([write('Expires'), clock], { margin: style.margin });
   }

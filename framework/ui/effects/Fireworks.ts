@@ -29,20 +29,8 @@ export class Fireworks extends Node {
     const { width, height } = getSceneSize();
     const amount = Math.round(width * height * DENSITY);
     const moments = Random.shuffle([...fireworksStyle.seconds]).slice(0, amount);
-    for (const moment of moments)
-      this.runAction(
-        sequence(
-          delay(moment),
-          call(() => this.createFirework()),
-        ),
-      );
-    if (this.loop)
-      this.runAction(
-        sequence(
-          delay(Math.max(...moments)),
-          call(() => this.runOnePass()),
-        ),
-      );
+    for (const moment of moments) this.runAfter(moment, () => this.createFirework());
+    if (this.loop) this.runAfter(Math.max(...moments), () => this.runOnePass());
   }
 
   private createFirework(): void {

@@ -114,7 +114,7 @@ export class FilmEffect {
       content.setPosition(x, y);
       onComplete();
     };
-    scene.runAction(sequence(delay(scaleTimeout), call(finish)));
+    scene.runAfter(scaleTimeout, finish);
     bars.forEach((bar, index) => {
       const leave = layerSlide ? moveBy(time, 0, index === 0 ? bar.height : -bar.height) : fadeOut(time);
       bar.stopAllActions();

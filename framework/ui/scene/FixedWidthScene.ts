@@ -1,4 +1,4 @@
-import { call, delay, director, type Node, roundEven, Scene, sequence } from '../../../engine';
+import { director, type Node, roundEven, Scene } from '../../../engine';
 import { calcSource } from '../../core/platform/calcSource';
 import type { DisplayRequest, Step } from '../../flow/Metha';
 import { quarvel } from '../../quarvel';
@@ -106,12 +106,7 @@ export class FixedWidthScene extends Scene {
     quarvel.windows.reset();
     quarvel.windows.onLastClosed = this.createListener(() => this.onShow());
     const { res, delay: wait = 0 } = this.getAudioStyles();
-    this.runAction(
-      sequence(
-        delay(wait),
-        call(() => quarvel.audio.insertDisk(res)),
-      ),
-    );
+    this.runAfter(wait, () => quarvel.audio.insertDisk(res));
   }
 
   override onExit(): void {

@@ -1,4 +1,4 @@
-import { type ByMode, call, delay, forMode, Node, type Placement, Sprite, sequence } from '../../../engine';
+import { type ByMode, forMode, Node, type Placement, Sprite } from '../../../engine';
 import { styleTable } from '../../core/styles/styles';
 import { Spine } from '../spine/Spine';
 import { createScale9Sprite } from '../sprites/createScale9Sprite';
@@ -111,12 +111,7 @@ function createDecor(decorator: Decorator, parent: Node): Node {
   const { image, json, animation = 'animation', looped = true, delay: wait = 0, width, height, step } = decorator;
   if (json) {
     const figure = new Spine(json);
-    figure.runAction(
-      sequence(
-        delay(wait),
-        call(() => figure.setAnimation(0, animation, looped)),
-      ),
-    );
+    figure.runAfter(wait, () => figure.setAnimation(0, animation, looped));
     return figure;
   }
   if (step) return createRow(decorator, parent, step);

@@ -1,4 +1,4 @@
-import { call, delay, forMode, type Node, type Point, type Size, sequence, type Touch } from '../../../engine';
+import { forMode, type Node, type Point, type Size, type Touch } from '../../../engine';
 import { throwAsync } from '../../core/errors/throwAsync';
 import { noop } from '../../core/noop';
 import { once } from '../../core/once';
@@ -84,14 +84,9 @@ export abstract class Window extends BaseWindow {
     };
     quarvel.eventBus.on('changeSceneSize', adapt, this);
     if (options.closeButton !== false || options.closeByBackButton) this.closeByBackButton = () => this.close();
-    this.runAction(
-      sequence(
-        delay(shadowTouchDelay),
-        call(() => {
-          this.whenTouchedInShadow = (touch) => this.onTouchInShadow(touch);
-        }),
-      ),
-    );
+    this.runAfter(shadowTouchDelay, () => {
+      this.whenTouchedInShadow = (touch) => this.onTouchInShadow(touch);
+    });
     this.customize();
     this.checkFit();
   }

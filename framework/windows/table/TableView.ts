@@ -1,4 +1,4 @@
-import { call, delay, moveTo, Node, sequence } from '../../../engine';
+import { moveTo, Node } from '../../../engine';
 import { styleTable } from '../../core/styles/styles';
 import type { RowRecord } from '../../missions/competition/Table';
 import { ScrollView } from '../../ui/scroll/ScrollView';
@@ -60,12 +60,7 @@ export class TableView extends Node {
     this.scroll.setPosition(this.width / 2, this.height - padding - this.scroll.height / 2);
     this.addChild(this.scroll);
     this.scroll.scrollTo(this.findPlayer()?.row);
-    this.runAction(
-      sequence(
-        delay(waitTime),
-        call(() => this.finishMove()),
-      ),
-    );
+    this.runAfter(waitTime, () => this.finishMove());
     this.updateResults(records);
   }
 
@@ -133,7 +128,7 @@ export class TableView extends Node {
       this.finishMove();
     };
     // Swaps outside the view take no time.
-    if (isSeen) this.runAction(sequence(delay(swapTime), call(finish)));
+    if (isSeen) this.runAfter(swapTime, finish);
     else finish();
   }
 

@@ -1,4 +1,4 @@
-import { call, delay, ease, easeIn, Node, removeSelf, scaleTo, sequence } from '../../../engine';
+import { delay, ease, easeIn, Node, removeSelf, scaleTo, sequence } from '../../../engine';
 import type { Step } from '../../../framework/flow/Metha';
 import { quarvel } from '../../../framework/quarvel';
 import { onClick } from '../../../framework/ui/pointer';
@@ -42,12 +42,7 @@ export class BarrelView extends Node {
     this.animation.setAnimation(0, 'appearance', false);
     this.animation.setCompleteListenerOnce(() => this.animation.setIdle('animation'));
     playEffect('adsbarrel', 'barrel_appear_sfx');
-    this.runAction(
-      sequence(
-        delay(BUBBLE_DELAY),
-        call(() => this.addBubble()),
-      ),
-    );
+    this.runAfter(BUBBLE_DELAY, () => this.addBubble());
   }
 
   private addBubble(): void {

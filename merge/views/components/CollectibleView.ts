@@ -1,4 +1,4 @@
-import { call, delay, Node, scaleBy, sequence } from '../../../engine';
+import { Node, scaleBy } from '../../../engine';
 import { findFlightTarget, findSideIcon } from '../../../framework/hud/findFlightTarget';
 import { collectAnimation } from '../../../framework/ui/effects/collectAnimation';
 import type { Collectible } from '../../model/components/Collectible';
@@ -43,11 +43,5 @@ function fly(collectible: Collectible, unitView: UnitView): void {
   collectAnimation(carrier, target, { time: FLIGHT, targetEffect, finishRemove: false, noScale: true, callback });
   trail.setScale(1 / carrier.scaleX);
   carrier.addChild(trail, -1);
-  if (sound)
-    carrier.runAction(
-      sequence(
-        delay(FLIGHT),
-        call(() => playEffect('collectible', sound)),
-      ),
-    );
+  if (sound) carrier.runAfter(FLIGHT, () => playEffect('collectible', sound));
 }

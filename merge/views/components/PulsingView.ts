@@ -1,4 +1,3 @@
-import { call, delay, sequence } from '../../../engine';
 import { pulse } from '../../../framework/ui/effects/pulse';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import { Buildable } from '../../model/components/Buildable';
@@ -46,10 +45,5 @@ function start(pulsing: Pulsing, unitView: UnitView): void {
     glitter?.setCompleteListenerRemove();
     glitter = undefined;
   };
-  unitView.sprite.runAction(
-    sequence(
-      delay(0.8),
-      call(() => unitView.sprite.runAction(pulse(0.7, 1.1))),
-    ),
-  );
+  unitView.sprite.runAfter(0.8, () => unitView.sprite.runAction(pulse(0.7, 1.1)));
 }

@@ -186,14 +186,9 @@ export class FogTileView extends Node {
     clouds.runAction(sequence(delay(wait), fadeOut(0.2), removeSelf()));
     const silhouette = this.addTileView();
     silhouette.visible = false;
-    this.runAction(
-      sequence(
-        delay(wait),
-        call(() => {
-          silhouette.visible = true;
-        }),
-      ),
-    );
+    this.runAfter(wait, () => {
+      silhouette.visible = true;
+    });
     this.tileView = silhouette;
   }
 

@@ -161,12 +161,7 @@ export class CenterHint extends Node {
   private hideAfter(seconds: number): void {
     this.hideTime = Date.now() + 1000 * seconds;
     this.stopAllActions();
-    this.runAction(
-      sequence(
-        delay(seconds),
-        call(() => this.hide()),
-      ),
-    );
+    this.runAfter(seconds, () => this.hide());
   }
 
   private hide(): void {

@@ -51,12 +51,7 @@ export class OfferHelicopter extends Spine {
     playEffect('merge', 'specialoffer_helicopter_effect');
     const there = ease(moveBy(1.25, sway.x, sway.y), easeInOut(2));
     const back = ease(moveBy(1.25, -sway.x, -sway.y), easeInOut(2));
-    this.runAction(
-      sequence(
-        delay(ARRIVAL),
-        call(() => this.runAction(repeatForever(sequence(there, back)))),
-      ),
-    );
+    this.runAfter(ARRIVAL, () => this.runAction(repeatForever(sequence(there, back))));
     const { scaleX, scaleY } = load;
     const swing = sequence(scaleTo(0.247, 0.92 * scaleX, scaleY), scaleTo(0.169, scaleX, scaleY));
     const startSwing = call(() => load.runAction(repeatForever(swing)));

@@ -1,4 +1,4 @@
-import { call, delay, forMode, Node, type Point, removeSelf, Sprite, scaleTo, sequence, show } from '../../../engine';
+import { delay, forMode, Node, type Point, removeSelf, Sprite, scaleTo, sequence, show } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { CountDown } from '../../../framework/core/time/CountDown';
@@ -106,12 +106,7 @@ export class OrderDetails extends Node {
 
   claimIngredients(): void {
     for (const icon of this.ingredientsIcons) icon.flyIconAnimation(this.rewards);
-    this.runAction(
-      sequence(
-        delay(0.8),
-        call(() => this.rewards.playHighlight()),
-      ),
-    );
+    this.runAfter(0.8, () => this.rewards.playHighlight());
   }
 
   showBuyIngredientsWindow(): void {

@@ -1,4 +1,3 @@
-import { call, delay, sequence } from '../../../engine';
 import { Forces } from '../../../framework/flow/forces/Forces';
 import { quarvel } from '../../../framework/quarvel';
 import { Product } from '../../../framework/store/Product';
@@ -38,12 +37,6 @@ export class LivesShopWindow extends ShopWindow {
   protected override onWindowLoaded(): void {
     super.onWindowLoaded();
     const gift = this.tiles.find(({ tileModel }) => tileModel.getCurrentPrice() === 0);
-    if (gift)
-      this.runAction(
-        sequence(
-          delay(APPEARANCE),
-          call(() => quarvel.forces.create(gift, Forces.BUY_ENERGY_SHOP)),
-        ),
-      );
+    if (gift) this.runAfter(APPEARANCE, () => quarvel.forces.create(gift, Forces.BUY_ENERGY_SHOP));
   }
 }

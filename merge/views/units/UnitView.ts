@@ -122,7 +122,7 @@ export class UnitView extends Node {
 
   /** Calls back after some time, even if the view's own actions are stopped. */
   runLater(seconds: number, callback: () => void): void {
-    this.sprite.runAction(sequence(delay(seconds), call(callback)));
+    this.sprite.runAfter(seconds, callback);
   }
 
   // ——— Floating nodes ———

@@ -1,4 +1,4 @@
-import { call, delay, ease, easeOut, Node, type Point, scaleTo, sequence } from '../../../engine';
+import { ease, easeOut, Node, type Point, scaleTo } from '../../../engine';
 import { jumpAnimation } from '../../../framework/ui/effects/jumpAnimation';
 import type { Cell } from '../../model/Cell';
 import { MultiCell } from '../../model/components/MultiCell';
@@ -37,16 +37,11 @@ export function flyFromSource(view: UnitView, { source, index, options }: Spawne
   view.setScale(startScale);
   view.visible = false;
   holdStill(view);
-  view.runAction(
-    sequence(
-      delay(GAP * index),
-      call(() => {
-        // A merge preview may have moved the view while it waited.
-        view.setPosition(start.x, start.y);
-        jump(view, way);
-      }),
-    ),
-  );
+  view.runAfter(GAP * index, () => {
+    // A merge preview may have moved the view while it waited.
+    view.setPosition(start.x, start.y);
+    jump(view, way);
+  });
 }
 
 function jump(view: UnitView, way: Point): void {
@@ -56,12 +51,7 @@ function jump(view: UnitView, way: Point): void {
   const sparks = createSparks('spawn');
   animations.addChild(sparks);
   sparks.followTarget(view);
-  sparks.runAction(
-    sequence(
-      delay(time),
-      call(() => sparks.stop()),
-    ),
-  );
+  sparks.runAfter(time, () => sparks.stop());
   jumpAnimation(view, way, {
     parent: animations,
     h: unitViewStyle.spawnHeight,

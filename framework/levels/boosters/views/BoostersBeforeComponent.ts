@@ -1,4 +1,4 @@
-import { backOut, call, delay, ease, type Node, scaleTo, sequence, show } from '../../../../engine';
+import { backOut, delay, ease, type Node, scaleTo, sequence, show } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import { quarvel } from '../../../quarvel';
 import { playSound } from '../../../ui/effects/playSound';
@@ -23,13 +23,7 @@ export function BoostersBeforeComponent({ list, streak }: BoostersBefore): Node 
     const appear = playSound('@boosters_before#url#appear_sfx');
     tile.runAction(sequence(delay(0.2 + 0.2 * place), appear, show(), ease(scaleTo(0.4, 1), backOut)));
   }
-  if (streak)
-    row.runAction(
-      sequence(
-        delay(0.3),
-        call(() => showLantern(row, streak)),
-      ),
-    );
+  if (streak) row.runAfter(0.3, () => showLantern(row, streak));
   const title = generateTTFText('messages:BoostersBeforeComponent.Title', FONTS.WINDOW_TEXT!);
   return new Layout([title, row], { direction: TOP_TO_BOTTOM, margin: 3 * margin, padding: { y: margin } });
 }

@@ -1,4 +1,4 @@
-import { backOut, call, delay, ease, type Node, scaleTo, sequence } from '../../../../engine';
+import { backOut, call, ease, type Node, scaleTo, sequence } from '../../../../engine';
 import { noop } from '../../../core/noop';
 import { quarvel } from '../../../quarvel';
 import { runningContent } from '../../../ui/scene/SceneContent';
@@ -29,7 +29,7 @@ export function animateAppear(node: Node, { target, scale, keep = false }: Appea
   node.zOrder = 10;
   node.setPosition(place.x, place.y);
   node.setScale(START_SCALE);
-  node.runAction(sequence(delay(CALLBACK_DELAY_SECONDS), call(callback)));
+  node.runAfter(CALLBACK_DELAY_SECONDS, callback);
   const land = call(() => {
     quarvel.audio.playSound('@main#url#coins_effect');
     if (!keep) node.removeFromParent();

@@ -1,4 +1,4 @@
-import { call, delay, director, fadeTo, Node, repeatForever, sequence } from '../../../../engine';
+import { director, fadeTo, Node, repeatForever, sequence } from '../../../../engine';
 import { quarvel } from '../../../quarvel';
 import type { SceneContent } from '../../../ui/scene/SceneContent';
 import { Spine } from '../../../ui/spine/Spine';
@@ -13,9 +13,7 @@ export class ComboView extends Node implements LevelPart {
 
   /** Creates the view that suits the game. */
   static create(scene: SceneContent, combo: Combo): LevelPart {
-    const runLater = (seconds: number, callback: () => void) =>
-      scene.runAction(sequence(delay(seconds), call(callback)));
-    combo.on('runLater', runLater, scene);
+    combo.on('runLater', (seconds: number, callback: () => void) => scene.runAfter(seconds, callback), scene);
     return quarvel.config.type === 'solitaire' ? new ComboBarView(combo) : new ComboView(combo);
   }
 

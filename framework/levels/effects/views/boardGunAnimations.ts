@@ -1,4 +1,4 @@
-import { call, delay, type Node, type Point, sequence } from '../../../../engine';
+import { call, type Node, type Point } from '../../../../engine';
 import { quarvel } from '../../../quarvel';
 import { runningContent } from '../../../ui/scene/SceneContent';
 import { Spine } from '../../../ui/spine/Spine';
@@ -36,7 +36,7 @@ export const BOARD_GUN_ANIMATIONS: Record<'default' | 'explosion' | 'byLetter', 
     board.addChild(explosion);
     const scene = runningContent();
     if (scene) explosion.replaceParentSamePlace(scene);
-    board.runAction(sequence(delay(EXPLOSION_SECONDS), call(callback)));
+    board.runAfter(EXPLOSION_SECONDS, callback);
   },
 
   /** A small explosion behind each letter. */

@@ -66,12 +66,7 @@ export class BeatFriendWindow extends Window {
       content: this.createContent(friendName),
       ...(share ? { buttons: [share] } : { button: { ...button, text: 'messages:OK', onPressed: () => this.close() } }),
     });
-    this.runAction(
-      sequence(
-        delay(LANDING_SECONDS + 0.3),
-        call(() => audio.playSound('@main#url#reward_window_effect')),
-      ),
-    );
+    this.runAfter(LANDING_SECONDS + 0.3, () => audio.playSound('@main#url#reward_window_effect'));
   }
 
   private createContent(friendName: string): Node {

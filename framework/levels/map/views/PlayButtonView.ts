@@ -131,12 +131,7 @@ export class PlayButtonView extends Node {
     burst.setPosition(this.width / 2, this.height / 2);
     burst.setCompleteListenerRemove();
     this.addChild(burst, 1);
-    burst.runAction(
-      sequence(
-        delay(0.6),
-        call(() => burst.setAnimation(0, 'animation')),
-      ),
-    );
+    burst.runAfter(0.6, () => burst.setAnimation(0, 'animation'));
   }
 }
 

@@ -1,16 +1,4 @@
-import {
-  call,
-  delay,
-  ease,
-  easeInOut,
-  moveTo,
-  type Node,
-  type Point,
-  type Size,
-  Sprite,
-  sequence,
-  type Touch,
-} from '../../../../engine';
+import { ease, easeInOut, moveTo, type Node, type Point, type Size, Sprite, type Touch } from '../../../../engine';
 import { noop } from '../../../core/noop';
 import { styleTable } from '../../../core/styles/styles';
 import { FingerView } from '../../../flow/forces/FingerView';
@@ -102,7 +90,7 @@ export class WorldMap extends MapScrollView {
     const way = Math.hypot(target.x - container.x, target.y - container.y);
     const seconds = Math.min(LONGEST_SCROLL_SECONDS, Math.max(SHORTEST_SCROLL_SECONDS, way / SCROLL_SPEED));
     container.runAction(ease(moveTo(seconds, target.x, target.y), easeInOut(2.5)));
-    this.runAction(sequence(delay(SCROLL_CALLBACK * seconds), call(done)));
+    this.runAfter(SCROLL_CALLBACK * seconds, done);
   }
 
   /** Shows a hand on the building. */

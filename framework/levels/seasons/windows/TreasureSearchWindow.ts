@@ -1,4 +1,4 @@
-import { call, delay, forMode, Node, Sprite, sequence } from '../../../../engine';
+import { forMode, Node, Sprite } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import type { Mission } from '../../../missions/Mission';
 import { closeAndPlay } from '../../../missions/windows/closeAndPlay';
@@ -39,7 +39,7 @@ export class TreasureSearchWindow extends MissionGameWindow {
     const help = { name: 'ruleswindow', prefix: `${texts}Help.`, json, bundles: this.listBundles() };
     game.on('open', () => this.showAmount(), this);
     game.on('prize', () => this.showFind(), this);
-    game.on('finish', () => this.after(style.closingTime, () => this.leave()), this);
+    game.on('finish', () => this.runAfter(style.closingTime, () => this.leave()), this);
     this.showGame(game, {
       name: 'treasuresearchwindow',
       title: `${texts}Title`,
@@ -122,18 +122,14 @@ export class TreasureSearchWindow extends MissionGameWindow {
   private showFind(): void {
     const { sound, chest, end } = style.findTime;
     const { result } = this.mission;
-    this.after(sound, () => playSound('treasure_search_found_effect'));
-    this.after(chest, () => {
+    this.runAfter(sound, () => playSound('treasure_search_found_effect'));
+    this.runAfter(chest, () => {
       playSound('treasure_search_part_effect');
       this.chest.setAnimationAndIdleAfter(`animation_${result}`, `idle_${result}`);
     });
-    this.after(chest + end, () => {
+    this.runAfter(chest + end, () => {
       if (this.game.isFinished()) playSound('treasure_search_prize_effect');
     });
-  }
-
-  private after(seconds: number, callback: () => void): void {
-    this.runAction(sequence(delay(seconds), call(callback)));
   }
 }
 

@@ -1,4 +1,4 @@
-import { call, delay, forMode, isUprightScreen, type Node, Sprite, sequence } from '../../../../engine';
+import { forMode, isUprightScreen, type Node, Sprite } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import { CountDown } from '../../../core/time/CountDown';
 import type { Mission } from '../../../missions/Mission';
@@ -105,7 +105,7 @@ export class WardrobeWindow extends Window {
     list.setContentSize(width, forMode(height));
     list.scrollToPercent(100);
     const scroll = () => list.scrollTo(rows[current], style.scroll.perRowTime * (rows.length - 1 - current));
-    if (current < rows.length - 1) list.runAction(sequence(delay(style.scroll.delay), call(scroll)));
+    if (current < rows.length - 1) list.runAfter(style.scroll.delay, scroll);
     const box = createScale9Sprite('@main#frame#light_bg_png');
     box.setContentSize(width, list.height + 2 * padding);
     list.setPosition(width / 2, box.height / 2);

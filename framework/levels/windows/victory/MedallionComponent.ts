@@ -133,7 +133,7 @@ export class MedallionComponent extends Node {
       if (isLast && options.showOnce) this.removeFromParent();
       else this.showItem((index + 1) % kinds.length);
     };
-    this.runAction(sequence(delay(ITEM_SECONDS), call(goOn)));
+    this.runAfter(ITEM_SECONDS, goOn);
   }
 
   private createItem(kind: Kind, amount: number): Node {

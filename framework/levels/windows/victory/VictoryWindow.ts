@@ -1,4 +1,4 @@
-import { call, delay, type Node, sequence } from '../../../../engine';
+import type { Node } from '../../../../engine';
 import { extendStyles } from '../../../core/styles/extendStyles';
 import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
@@ -87,12 +87,7 @@ export class VictoryWindow extends Window {
     if (isRound) new VictoryWindowHero().showOn(this);
     else InviteComponent(this);
     this.runChanges();
-    this.runAction(
-      sequence(
-        delay(sound.delay),
-        call(() => quarvel.audio.playSound(sound.link)),
-      ),
-    );
+    this.runAfter(sound.delay, () => quarvel.audio.playSound(sound.link));
   }
 
   protected override onShow(): void {
@@ -136,12 +131,7 @@ export class VictoryWindow extends Window {
 
   private leaveRound(): void {
     VictoryWindowHero.dismiss();
-    this.runAction(
-      sequence(
-        delay(LEAVE_SECONDS),
-        call(() => this.close()),
-      ),
-    );
+    this.runAfter(LEAVE_SECONDS, () => this.close());
   }
 
   private addButtons(): Node[] {

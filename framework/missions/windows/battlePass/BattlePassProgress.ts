@@ -87,7 +87,7 @@ export class BattlePassProgress extends Node {
   animateProgressChange(to: PassPosition, done: () => void): void {
     this.center(to.level);
     this.bar.animatedChange(calcProgressPercentage(this.pass.levels, to) - this.bar.getPercentage());
-    this.runAction(sequence(delay(battlePassWindowStyle.countTime), call(done)));
+    this.runAfter(battlePassWindowStyle.countTime, done);
   }
 
   /** Pays the level's energy. The pass has already stored the level as shown, so a reload can't pay twice. */

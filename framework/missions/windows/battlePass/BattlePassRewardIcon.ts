@@ -107,14 +107,9 @@ export class BattlePassRewardIcon extends Node {
     const { button } = this;
     if (!button) return;
     button.visible = false;
-    this.runAction(
-      sequence(
-        delay(0.4),
-        call(() => {
-          button.visible = true;
-        }),
-      ),
-    );
+    this.runAfter(0.4, () => {
+      button.visible = true;
+    });
   }
 
   private explainLock(): void {

@@ -109,7 +109,7 @@ export class DailyTasksWindow extends Window {
       const goOn = call(() => this.showNewSet() || rest());
       view.runAction(sequence(delay(style.newSetDelay), goOn));
     };
-    view.runAction(sequence(delay(scrollTime.wait), call(rest)));
+    view.runAfter(scrollTime.wait, rest);
     return view;
   }
 }
