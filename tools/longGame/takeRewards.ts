@@ -36,7 +36,7 @@ function takeDailyGoals(hand: Hand): boolean {
   return tasks.length > 0;
 }
 
-/** Takes the next reward of the battle pass. */
+/** Takes the next reward of the battle pass for which there is room. */
 function climbLadder(hand: Hand): boolean {
   const pass = (findBattlePass()?.logic as BattlePassMissionLogic | undefined)?.battlePass;
   if (!pass) return false;
@@ -45,7 +45,7 @@ function climbLadder(hand: Hand): boolean {
     done();
   };
   pass.showProgress();
-  const level = pass.levels.findIndex((_, index) => pass.hasReward(index, false));
+  const level = pass.levels.findIndex((_, index) => pass.findReward(index, false));
   if (level < 0) return false;
   receive(hand, pass.findReward(level, false)!);
   pass.take(level, false);
