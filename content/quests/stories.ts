@@ -52,17 +52,17 @@ export const questStories: Record<string, readonly Line[]> = {
   fruitshop_0: [
     ['dwarf', 'A market! With a roof, a counter and everything!', 'worker_right'],
     ['worker_right', 'The seller gives away samples. He calls it business.', 'dwarf'],
-    ['dwarf', "I call it lunch. Let's take three before he thinks about it.", 'worker_right'],
+    ['dwarf', 'I call it lunch. One now, and another with each delivery!', 'worker_right'],
   ],
   resourceshop_0: [
     ['worker', 'Boards, bricks and bolts in one shop. I may cry a little.', 'dwarf_right'],
     ['dwarf_right', "You're hugging a plank.", 'worker'],
-    ['worker', 'It hugged me first. Fetch three free ones, I need a moment.', 'dwarf_right'],
+    ['worker', 'It hugged me first. Fetch the free piece, and another with each delivery.', 'dwarf_right'],
   ],
   discountshop_0: [
     ['dwarf', 'Everything here is marked down. Even the seller looks cheaper.', 'worker_right'],
     ['worker_right', 'Nobody knows where his goods come from.', 'dwarf'],
-    ['dwarf', 'Then nobody can ask for them back. Three free pieces, please!', 'worker_right'],
+    ['dwarf', 'Then nobody can ask for them back. One free piece with each delivery, please!', 'worker_right'],
   ],
 
   wood_1: [

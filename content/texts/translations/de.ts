@@ -920,17 +920,17 @@ export const de: Translation = {
     fruitshop_0: [
       'Ein Markt! Mit Dach und Theke und allem!',
       'Der Händler verschenkt Kostproben. Er nennt das Geschäft.',
-      'Ich nenne es Mittagessen. Nehmen wir drei, bevor er nachdenkt.',
+      'Ich nenne es Mittagessen. Jetzt eins, und mit jeder Lieferung noch eins!',
     ],
     resourceshop_0: [
       'Bretter, Ziegel und Bolzen in einem Laden. Kann sein, dass ich kurz weine.',
       'Du umarmst eine Planke.',
-      'Sie hat angefangen. Hol drei Gratisteile, ich brauche einen Moment.',
+      'Sie hat angefangen. Hol das Gratisteil, und mit jeder Lieferung noch eins.',
     ],
     discountshop_0: [
       'Hier ist alles herabgesetzt. Sogar der Händler sieht billiger aus.',
       'Niemand weiß, woher er die Ware hat.',
-      'Dann kann sie auch keiner zurückverlangen. Drei Gratisteile, bitte!',
+      'Dann kann sie auch keiner zurückverlangen. Mit jeder Lieferung ein Gratisteil, bitte!',
     ],
     wood_1: [
       'Ein Scheit ist Brennholz. Drei Scheite sind ein Plan.',

@@ -961,17 +961,17 @@ export const es: Translation = {
     fruitshop_0: [
       '¡Un mercado! ¡Con techo, mostrador y todo!',
       'El vendedor regala muestras. Él lo llama negocio.',
-      'Yo lo llamo almuerzo. Llevémonos tres antes de que se lo piense.',
+      'Yo lo llamo almuerzo. ¡Una ahora y otra con cada entrega!',
     ],
     resourceshop_0: [
       'Tablas, ladrillos y tornillos en una sola tienda. Puede que llore un poco.',
       'Estás abrazando un tablón.',
-      'Empezó él. Trae tres piezas gratis, necesito un momento.',
+      'Empezó él. Trae la pieza gratis, y otra con cada entrega.',
     ],
     discountshop_0: [
       'Aquí todo está rebajado. Hasta el vendedor parece más barato.',
       'Nadie sabe de dónde saca el género.',
-      'Entonces nadie puede reclamarlo. ¡Tres piezas gratis, por favor!',
+      'Entonces nadie puede reclamarlo. ¡Una pieza gratis con cada entrega, por favor!',
     ],
     wood_1: [
       'Un tronco es leña. Tres troncos son un plan.',

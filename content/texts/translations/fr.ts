@@ -972,17 +972,17 @@ export const fr: Translation = {
     fruitshop_0: [
       'Un marché ! Avec un toit, un comptoir et tout !',
       'Le vendeur offre des échantillons. Il appelle ça les affaires.',
-      "Moi, j'appelle ça le déjeuner. Prenons-en trois avant qu'il réfléchisse.",
+      "Moi, j'appelle ça le déjeuner. Un maintenant, et un autre à chaque livraison !",
     ],
     resourceshop_0: [
       'Des planches, des briques et des boulons dans une seule boutique. Je vais peut-être pleurer un peu.',
       'Tu serres une planche dans tes bras.',
-      "C'est elle qui a commencé. Prends trois objets gratuits, il me faut un moment.",
+      "C'est elle qui a commencé. Prends l'objet gratuit, puis un autre à chaque livraison.",
     ],
     discountshop_0: [
       "Tout est soldé ici. Même le vendeur a l'air moins cher.",
       "Personne ne sait d'où vient sa marchandise.",
-      "Alors personne ne peut la réclamer. Trois objets gratuits, s'il vous plaît !",
+      "Alors personne ne peut la réclamer. Un objet gratuit à chaque livraison, s'il vous plaît !",
     ],
     wood_1: [
       "Un rondin, c'est du bois de chauffage. Trois rondins, c'est un projet.",

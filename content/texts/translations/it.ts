@@ -987,17 +987,17 @@ export const it: Translation = {
     fruitshop_0: [
       'Un mercato! Col tetto, il bancone e tutto!',
       'Il venditore regala assaggi. Lui li chiama affari.',
-      'Io li chiamo pranzo. Prendiamone tre prima che ci ripensi.',
+      'Io li chiamo pranzo. Uno adesso e un altro a ogni consegna!',
     ],
     resourceshop_0: [
       'Assi, mattoni e bulloni in un solo negozio. Potrei piangere un pochino.',
       "Stai abbracciando un'asse.",
-      'Ha cominciato lei. Prendi tre pezzi gratis, mi serve un attimo.',
+      'Ha cominciato lei. Prendi il pezzo gratis, e un altro a ogni consegna.',
     ],
     discountshop_0: [
       'Qui è tutto in saldo. Perfino il venditore sembra più economico.',
       'Nessuno sa da dove venga la merce.',
-      'Allora nessuno può richiederla indietro. Tre pezzi gratis, per favore!',
+      'Allora nessuno può richiederla indietro. Un pezzo gratis a ogni consegna, per favore!',
     ],
     wood_1: [
       'Un tronco è legna da ardere. Tre tronchi sono un progetto.',

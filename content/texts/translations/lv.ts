@@ -916,17 +916,17 @@ export const lv: Translation = {
     fruitshop_0: [
       'Tirgus! Ar jumtu, leti un visu pārējo!',
       'Pārdevējs dala paraugus. Viņš to sauc par darījumu.',
-      'Es to saucu par pusdienām. Ņemam trīs, kamēr viņš nav pārdomājis.',
+      'Es to saucu par pusdienām. Vienu tagad un vēl vienu ar katru piegādi!',
     ],
     resourceshop_0: [
       'Dēļi, ķieģeļi un skrūves vienā veikalā. Varbūt mazliet paraudāšu.',
       'Tu apskauj dēli.',
-      'Tas sāka pirmais. Atnes trīs bezmaksas daļas, man vajag mirkli.',
+      'Tas sāka pirmais. Paņem bezmaksas daļu un vēl vienu ar katru piegādi.',
     ],
     discountshop_0: [
       'Te visam ir atlaide. Pat pārdevējs izskatās lētāks.',
       'Neviens nezina, no kurienes viņam prece.',
-      'Tad neviens to nevar prasīt atpakaļ. Trīs bezmaksas daļas, lūdzu!',
+      'Tad neviens to nevar prasīt atpakaļ. Ar katru piegādi vienu bezmaksas daļu, lūdzu!',
     ],
     wood_1: ['Viena pagale ir malka. Trīs pagales ir plāns.', 'Un četras?', 'Trīs pagales un ķeblītis. Pie darba!'],
     wood_3: [

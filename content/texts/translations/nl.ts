@@ -912,17 +912,17 @@ export const nl: Translation = {
     fruitshop_0: [
       'Een markt! Met een dak, een toonbank en alles!',
       'De verkoper deelt proefjes uit. Hij noemt het zakendoen.',
-      'Ik noem het lunch. We nemen er drie voor hij erover nadenkt.',
+      'Ik noem het lunch. Nu één, en bij elke levering nog één!',
     ],
     resourceshop_0: [
       'Planken, stenen en bouten in één winkel. Misschien moet ik even huilen.',
       'Je knuffelt een plank.',
-      'Hij begon. Haal drie gratis onderdelen, ik heb even nodig.',
+      'Hij begon. Haal het gratis onderdeel, en bij elke levering nog één.',
     ],
     discountshop_0: [
       'Alles is hier afgeprijsd. Zelfs de verkoper ziet er goedkoper uit.',
       'Niemand weet waar hij zijn spullen vandaan heeft.',
-      'Dan kan ook niemand ze terugvragen. Drie gratis onderdelen, graag!',
+      'Dan kan ook niemand ze terugvragen. Bij elke levering een gratis onderdeel, graag!',
     ],
     wood_1: [
       'Eén houtblok is brandhout. Drie houtblokken zijn een plan.',

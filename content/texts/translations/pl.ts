@@ -954,17 +954,17 @@ export const pl: Translation = {
     fruitshop_0: [
       'Targ! Z dachem, ladą i w ogóle!',
       'Sprzedawca rozdaje próbki. Nazywa to interesem.',
-      'Ja nazywam to obiadem. Weźmy trzy, zanim się rozmyśli.',
+      'Ja nazywam to obiadem. Jedna teraz i kolejna z każdą dostawą!',
     ],
     resourceshop_0: [
       'Deski, cegły i śruby w jednym sklepie. Chyba trochę popłaczę.',
       'Przytulasz deskę.',
-      'Ona zaczęła. Weź trzy darmowe części, potrzebuję chwili.',
+      'Ona zaczęła. Weź darmową część, a z każdą dostawą następną.',
     ],
     discountshop_0: [
       'Wszystko tu przecenione. Nawet sprzedawca wygląda taniej.',
       'Nikt nie wie, skąd ma towar.',
-      'Więc nikt go nie zażąda z powrotem. Trzy darmowe części, proszę!',
+      'Więc nikt go nie zażąda z powrotem. Jedna darmowa część z każdą dostawą, proszę!',
     ],
     wood_1: ['Jedna kłoda to opał. Trzy kłody to plan.', 'A cztery?', 'Trzy kłody i stołek. Do roboty!'],
     wood_3: [

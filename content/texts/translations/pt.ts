@@ -962,17 +962,17 @@ export const pt: Translation = {
     fruitshop_0: [
       'Um mercado! Com telhado, balcão e tudo!',
       'O vendedor dá amostras grátis. Ele chama isso de negócio.',
-      'Eu chamo de almoço. Vamos pegar três antes que ele pense melhor.',
+      'Eu chamo de almoço. Uma agora e outra a cada entrega!',
     ],
     resourceshop_0: [
       'Tábuas, tijolos e parafusos na mesma loja. Acho que vou chorar um pouquinho.',
       'Você está abraçando uma tábua.',
-      'Ela que começou. Traga três peças grátis, preciso de um momento.',
+      'Ela que começou. Pegue a peça grátis, e outra a cada entrega.',
     ],
     discountshop_0: [
       'Tudo aqui está com desconto. Até o vendedor parece mais barato.',
       'Ninguém sabe de onde vem a mercadoria.',
-      'Então ninguém pode pedir de volta. Três peças grátis, por favor!',
+      'Então ninguém pode pedir de volta. Uma peça grátis a cada entrega, por favor!',
     ],
     wood_1: ['Uma tora é lenha. Três toras são um plano.', 'E quatro?', 'Três toras e um banquinho. Mãos à obra!'],
     wood_3: [

@@ -886,17 +886,17 @@ export const tr: Translation = {
     fruitshop_0: [
       'Bir pazar! Çatısı, tezgâhı, her şeyi var!',
       'Satıcı tadımlık dağıtıyor. Buna ticaret diyor.',
-      'Ben öğle yemeği diyorum. Vazgeçmeden üç tane alalım.',
+      'Ben öğle yemeği diyorum. Şimdi bir tane, her teslimatta bir tane daha!',
     ],
     resourceshop_0: [
       'Tahta, tuğla, cıvata, hepsi bir dükkânda. Biraz ağlayabilirim.',
       'Bir kalasa sarılıyorsun.',
-      'O başlattı. Üç bedava parça getir, bana bir dakika lazım.',
+      'O başlattı. Bedava parçayı al, her teslimatta bir tane daha.',
     ],
     discountshop_0: [
       'Burada her şey indirimde. Satıcı bile daha ucuz görünüyor.',
       'Malların nereden geldiğini kimse bilmiyor.',
-      'O zaman kimse geri isteyemez. Üç bedava parça, lütfen!',
+      'O zaman kimse geri isteyemez. Her teslimatta bir bedava parça, lütfen!',
     ],
     wood_1: ['Bir kütük yakacaktır. Üç kütük plandır.', 'Ya dört?', 'Üç kütük, bir de tabure. İş başına!'],
     wood_3: ['Kulübe biraz yana yatmış. Ben buna karakter derim.', 'Ben salı derim. Salıları ne yapsan yamuk oluyor.'],
