@@ -12,7 +12,7 @@ import { Button } from '../ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
 import { Layout } from '../ui/layout/Layout';
 import { Spine } from '../ui/spine/Spine';
-import { generateOnlyText } from '../ui/text/generateOnlyText';
+import { createParagraph } from '../ui/text/createParagraph';
 import { Window } from '../ui/window/Window';
 import { windowSizes } from '../ui/window/windowSizes';
 import { RewardsListComponent } from './RewardsListComponent';
@@ -53,9 +53,7 @@ export class ConfirmExitWindow extends Window {
     const { game, text = chooseText(game), reward, onClose = noop } = this.options;
     const { text: textStyle, margin, rewardMargin, padding } = confirmExitWindowStyle;
     const font = FONTS.CONFIRM_AND_EXIT_TEXT!;
-    const message = generateOnlyText(text, font);
-    message.setDimensions(textStyle.width);
-    message.setHorizontalAlignment('center');
+    const message = createParagraph(text, font, textStyle);
     const list = reward && new RewardsListComponent(reward, { font, margin: rewardMargin });
     super.onWindowLoaded({
       name: 'confirmexitwindow',

@@ -5,7 +5,7 @@ import { quarvel } from '../quarvel';
 import { TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
 import { Layout } from '../ui/layout/Layout';
 import { Spine } from '../ui/spine/Spine';
-import { generateOnlyText } from '../ui/text/generateOnlyText';
+import { createParagraph } from '../ui/text/createParagraph';
 import { Window } from '../ui/window/Window';
 
 export const noConnectionWindowStyle = styleTable('NoConnectionWindow', {
@@ -21,9 +21,9 @@ export const noConnectionWindowStyle = styleTable('NoConnectionWindow', {
 export class NoConnectionWindow extends Window {
   protected override onWindowLoaded(): void {
     const { textWidth, margin, padding } = noConnectionWindowStyle;
-    const text = generateOnlyText('messages:RestartWindow.AnErrorOccured', FONTS.WINDOW_SMALL_TEXT!);
-    text.setDimensions(textWidth);
-    text.setHorizontalAlignment('center');
+    const text = createParagraph('messages:RestartWindow.AnErrorOccured', FONTS.WINDOW_SMALL_TEXT!, {
+      width: textWidth,
+    });
     super.onWindowLoaded({
       name: 'noconnectionwindow',
       title: 'messages:NoConnectionWindow.title',

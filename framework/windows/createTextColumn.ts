@@ -3,7 +3,7 @@ import { FONTS } from '../core/styles/FONTS';
 import type { FontStyle } from '../core/styles/FontStyle';
 import { TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
 import { Layout } from '../ui/layout/Layout';
-import { generateOnlyText } from '../ui/text/generateOnlyText';
+import { createParagraph } from '../ui/text/createParagraph';
 
 export interface TextColumnStyle {
   /** Width at which the texts wrap. */
@@ -20,11 +20,6 @@ export function createTextColumn(
   { width, margin }: TextColumnStyle,
   { font = FONTS.WINDOW_TEXT!, parameters }: { font?: FontStyle; parameters?: MessageParameters } = {},
 ): Layout {
-  const labels = texts.map((text) => {
-    const label = generateOnlyText(text, font, parameters);
-    label.setDimensions(width);
-    label.setHorizontalAlignment('center');
-    return label;
-  });
+  const labels = texts.map((text) => createParagraph(text, font, { width }, parameters));
   return new Layout(labels, { direction: TOP_TO_BOTTOM, margin, padding: PADDING });
 }

@@ -5,7 +5,7 @@ import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
-import { generateOnlyText } from '../../ui/text/generateOnlyText';
+import { createParagraph } from '../../ui/text/createParagraph';
 import { Window } from '../../ui/window/Window';
 import type { ConnectionOptions } from '../Social';
 import { createSignInButtons } from '../views/createSignInButtons';
@@ -32,12 +32,12 @@ export class FbConnectWindow extends Window {
   }
 
   protected override onWindowLoaded(): void {
-    const { margin, padding, button } = fbConnectWindowStyle;
+    const { text, margin, padding, button } = fbConnectWindowStyle;
     const { errorMessage, withWindow } = this.options;
     const reason = calcSource() === 'xsolla' ? 'messages:XsollaLogin.text' : 'messages:FbConnectWindow.text';
     const lines = [
-      errorMessage && createLine(errorMessage, FONTS.SMALL_TEXT_ERROR!),
-      createLine(reason, FONTS.FBCONNECT_WINDOW_TEXT ?? FONTS.WINDOW_TEXT!),
+      errorMessage && createParagraph(errorMessage, FONTS.SMALL_TEXT_ERROR!, text),
+      createParagraph(reason, FONTS.FBCONNECT_WINDOW_TEXT ?? FONTS.WINDOW_TEXT!, text),
       createSignInButtons({ ...button, onSuccess: () => this.finish() }),
     ];
     super.onWindowLoaded({
@@ -60,11 +60,4 @@ export class FbConnectWindow extends Window {
     this.close();
     this.onSuccess();
   }
-}
-
-function createLine(text: string, font: Parameters<typeof generateOnlyText>[1]) {
-  const line = generateOnlyText(text, font);
-  line.setDimensions(fbConnectWindowStyle.text.width);
-  line.setHorizontalAlignment('center');
-  return line;
 }

@@ -6,7 +6,7 @@ import { DataLoaderTypes } from '../../data/DataLoaderTypes';
 import { quarvel } from '../../quarvel';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
-import { generateOnlyText } from '../../ui/text/generateOnlyText';
+import { createParagraph } from '../../ui/text/createParagraph';
 import { Window } from '../../ui/window/Window';
 import { followRating } from './followRating';
 import { RateStars } from './RateStars';
@@ -35,11 +35,8 @@ export class RateWindow extends Window {
       followRating(rating);
       this.close();
     });
-    const text = generateOnlyText('messages:RateWindow.text', FONTS.WINDOW_TEXT!, {
-      gameTitle: `messages:${config.title}`,
-    });
-    text.setDimensions(width);
-    text.setHorizontalAlignment('center');
+    const gameTitle = `messages:${config.title}`;
+    const text = createParagraph('messages:RateWindow.text', FONTS.WINDOW_TEXT!, { width }, { gameTitle });
     super.onWindowLoaded({
       name: 'ratewindow',
       title: 'messages:RateWindow.title',

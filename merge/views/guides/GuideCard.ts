@@ -1,8 +1,7 @@
 import { forMode, Node, type Size } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
-import { evenLines } from '../../../framework/ui/text/evenLines';
-import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { guideStyle } from './guideStyle';
 import type { ScenePart } from './ScenePart';
@@ -16,11 +15,7 @@ export class GuideCard extends Node {
     const style = forMode(guideStyle.shapes);
     const background = createScale9Sprite('@guidewindow#frame#stage_background');
     background.setContentSize2(size);
-    const words = generateOnlyText(text, FONTS.GUIDE_TEXT!);
-    words.setDimensions(style.text.width);
-    words.setHorizontalAlignment('center');
-    words.fitTo(style.text.width, style.text.height);
-    evenLines(words, style.text.width);
+    const words = createParagraph(text, FONTS.GUIDE_TEXT!, style.text);
     this.put(background, { x: 0, y: 0 });
     this.put(createScene(scene), style.scene);
     this.put(generateTTFText(number, FONTS.GUIDE_NUMBER!), style.number);

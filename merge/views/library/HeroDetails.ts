@@ -2,7 +2,7 @@ import { call, cubicOut, delay, type Node, type Size, sequence } from '../../../
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { wrapWithPadding } from '../../../framework/ui/layout/wrapWithPadding';
 import { ScrollView } from '../../../framework/ui/scroll/ScrollView';
-import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { getGame } from '../../model/Game';
 import type { UnitKind } from '../../model/UnitRecord';
 import { createUnitsGrid } from './createUnitsGrid';
@@ -24,12 +24,10 @@ export class HeroDetails extends FamilyPanel {
   }
 }
 
-function createRiddle(width: number): Node {
-  const text = generateOnlyText('messages:Units.unknownHero.details', FONTS.DARK_TEXT!);
-  text.setDimensions(libraryStyle.unknown.share * width);
-  text.setHorizontalAlignment('center');
-  return text;
-}
+const createRiddle = (width: number): Node =>
+  createParagraph('messages:Units.unknownHero.details', FONTS.DARK_TEXT!, {
+    width: libraryStyle.unknown.share * width,
+  });
 
 function createStages(code: string, { iconScale, columns, ...size }: HeroDetailsShape & Size, wanted?: UnitKind): Node {
   const { unitsLibrary } = getGame();

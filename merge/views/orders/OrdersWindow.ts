@@ -4,7 +4,7 @@ import { styleTable } from '../../../framework/core/styles/styles';
 import { quarvel } from '../../../framework/quarvel';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { ScrollView } from '../../../framework/ui/scroll/ScrollView';
-import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { Window } from '../../../framework/ui/window/Window';
 import type { MakesOrder } from '../../model/components/MakesOrder';
 import { getGame } from '../../model/Game';
@@ -122,9 +122,7 @@ export class OrdersWindow extends Window {
   }
 }
 
-function createPlaceholder(width: number): Node {
-  const text = generateOnlyText('messages:OrdersWindow.placeholder', FONTS.DARK_TEXT!);
-  text.setDimensions(width * ordersWindowStyle.placeholder.share);
-  text.setHorizontalAlignment('center');
-  return text;
-}
+const createPlaceholder = (width: number): Node =>
+  createParagraph('messages:OrdersWindow.placeholder', FONTS.DARK_TEXT!, {
+    width: width * ordersWindowStyle.placeholder.share,
+  });
