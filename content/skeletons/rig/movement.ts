@@ -112,16 +112,19 @@ const timeAndWay = ({ time, way }: Pick<Key<unknown>, 'time' | 'way'>): KeyRecor
   ...(way && { curve: way === 'hold' ? 'stepped' : 'linear' }),
 });
 
+/** Returns an opacity from 0 to 1 as the last two digits of a colour. */
+export const writeAlpha = (opacity: number): string =>
+  Math.round(opacity * 255)
+    .toString(16)
+    .padStart(2, '0');
+
 /** Combines opacity and tint into one list of colours. Where one of them has no key, its previous value stays. */
 function colors(fade: readonly Key<number>[], tint: readonly Key<string>[]): KeyRecord[] {
   const times = [...new Set([...fade, ...tint].map(({ time }) => time))].sort((a, b) => a - b);
   const at = <V>(keys: readonly Key<V>[], time: number) => keys.findLast((key) => key.time <= time) ?? keys[0]!;
   return times.map((time) => {
     const { value, way } = at(fade, time);
-    const alpha = Math.round(value * 255)
-      .toString(16)
-      .padStart(2, '0');
-    return { ...timeAndWay({ time, way }), color: at(tint, time).value + alpha };
+    return { ...timeAndWay({ time, way }), color: at(tint, time).value + writeAlpha(value) };
   });
 }
 

@@ -7,7 +7,7 @@ import type {
 } from '../../../engine/skeleton/SkeletonFile';
 import type { Picture, SkeletonSource } from '../../source';
 import type { Draw, Figure, Part } from './figure';
-import { writeMovement } from './movement';
+import { writeAlpha, writeMovement } from './movement';
 import { partPicture } from './PartPictures';
 
 interface Made {
@@ -132,13 +132,11 @@ function bonesOf(parts: readonly Part[]): BoneRecord[] {
 }
 
 function slotOf({ name, rest = OPEN, opacity = 1, tint = 'ffffff', glow }: Part): SlotRecord {
-  const alpha = Math.round(opacity * 255)
-    .toString(16)
-    .padStart(2, '0');
+  const color = tint + writeAlpha(opacity);
   return {
     name,
     bone: name,
-    ...(tint + alpha !== 'ffffffff' && { color: tint + alpha }),
+    ...(color !== 'ffffffff' && { color }),
     ...(rest && { attachment: rest }),
     ...(glow && { blend: 'additive' }),
   };
