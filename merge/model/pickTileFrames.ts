@@ -1,7 +1,14 @@
 import { bundles } from '../../framework/resources/bundles';
 import { type Direction, Iso } from './Iso';
 import type { Map2d } from './Map2d';
-import { LAYER_GROUND, TILE_BORDER, TILE_GREEN_LEVEL_1, TILE_GREEN_LEVEL_2, TILE_GROW, TILE_WATER } from './mapLayers';
+import {
+  LAYER_GROUND,
+  TILE_GREEN_LEVEL_1 as LOWER,
+  TILE_BORDER,
+  TILE_GROW,
+  TILE_WATER,
+  TILE_GREEN_LEVEL_2 as UPPER,
+} from './mapLayers';
 
 type Corner = 'left' | 'right';
 
@@ -30,7 +37,7 @@ export function pickTileFrames(value: unknown, map: Map2d): string[] {
 export const hasTileFrames = (value: unknown, map: Map2d): boolean => listPictures(value, map).length > 0;
 
 function listPictures(value: unknown, map: Map2d): TilePicture[] {
-  if (value === TILE_GREEN_LEVEL_1 || value === TILE_GREEN_LEVEL_2) return [pickGrass(map)];
+  if (value === LOWER || value === UPPER) return [pickGrass(map)];
   if (value === TILE_GROW) return [pickSlope(map)];
   return value === TILE_BORDER && hasGroundAround(map) ? pickBorders(map) : [];
 }
@@ -52,8 +59,8 @@ function pickGrass({ pointer }: Map2d): TilePicture {
 
 /** The slope faces the upper plateau. */
 function pickSlope(map: Map2d): TilePicture {
-  const isLeft = map.getGround(UP_LEFT) === 2;
-  const isRight = map.getGround(UP_RIGHT) === 2;
+  const isLeft = map.getGround(UP_LEFT) === UPPER;
+  const isRight = map.getGround(UP_RIGHT) === UPPER;
   const side = isLeft && isRight ? 'both' : isLeft ? 'left' : isRight ? 'right' : 'corner';
   return { name: `grow12_${side}`, of: SAME };
 }
@@ -71,11 +78,12 @@ function pickBorders(map: Map2d): TilePicture[] {
 
 function pickUp(map: Map2d): TilePicture | undefined {
   const [above, left, right] = [UP_ABOVE, UP_LEFT, UP_RIGHT].map((side) => map.getGround(side));
-  if (above === 2 && left !== 2 && right !== 2) return { name: 'level2_up_corner', of: UP_ABOVE, corners: BOTH };
-  if (left === 2 && right === 2) return { name: 'level2_up_both', of: UP_RIGHT, corners: BOTH };
-  if (above === 1 && map.isWater(UP_LEFT) && map.isWater(UP_RIGHT))
+  if (above === UPPER && left !== UPPER && right !== UPPER)
+    return { name: 'level2_up_corner', of: UP_ABOVE, corners: BOTH };
+  if (left === UPPER && right === UPPER) return { name: 'level2_up_both', of: UP_RIGHT, corners: BOTH };
+  if (above === LOWER && map.isWater(UP_LEFT) && map.isWater(UP_RIGHT))
     return { name: 'level1_up_corner', of: UP_ABOVE, corners: BOTH };
-  if (left === 1 && right === 1) return { name: 'level1_up_both', of: UP_RIGHT, corners: BOTH };
+  if (left === LOWER && right === LOWER) return { name: 'level1_up_both', of: UP_RIGHT, corners: BOTH };
   return undefined;
 }
 
@@ -101,7 +109,7 @@ function pickSide(map: Map2d, corner: Corner): TilePicture | undefined {
   }
   if (isGrass(above)) {
     const name = `level${above}_up_${corner}_only`;
-    const isLast = above === 2 ? map.isWater(UP_ABOVE) : end !== 1;
+    const isLast = above === UPPER ? map.isWater(UP_ABOVE) : end !== LOWER;
     return isLast ? { name: `${name}_last`, of: up, corners: [corner] } : { name, of: up, corners: BOTH };
   }
   if (map.isWater(down) && map.isWater(up) && isGrass(map.getGround(beside)))
@@ -109,4 +117,4 @@ function pickSide(map: Map2d, corner: Corner): TilePicture | undefined {
   return undefined;
 }
 
-const isGrass = (ground: unknown) => ground === TILE_GREEN_LEVEL_1 || ground === TILE_GREEN_LEVEL_2;
+const isGrass = (ground: unknown) => ground === LOWER || ground === UPPER;
