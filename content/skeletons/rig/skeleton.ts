@@ -32,21 +32,13 @@ export function skeleton(key: string, figure: () => Figure, foot?: { x: number; 
   };
 }
 
+/** Draws a part with one of its looks, for a skin or for all. */
+type Attach = (part: Part, look: string, draw: Draw, skin?: string) => AttachmentRecord;
+
 function write(key: string, figure: Figure): Made {
-  const {
-    width,
-    height,
-    origin = [0.5, 0.5],
-    parts,
-    movements,
-    skins = {},
-    scale = 1,
-    pixels = scale,
-    mirrored,
-    mix,
-  } = figure;
+  const { width, height, parts, movements, skins = {}, scale = 1, pixels = scale, mix } = figure;
   const pictures = new Map<string, Picture>();
-  const attach = (part: Part, look: string, draw: Draw, skin = ''): AttachmentRecord => {
+  const attach: Attach = (part, look, draw, skin = '') => {
     const name = [key.replace(/_json$/, ''), skin, part.name, look].filter((word) => word && word !== OPEN).join('_');
     const { picture, x, y, width, height } = partPicture(name, draw, +(pixels * (part.detail ?? 1)).toFixed(3));
     pictures.set(picture.key, picture);
@@ -59,29 +51,8 @@ function write(key: string, figure: Figure): Made {
       height: round(height),
     };
   };
-
-  const standard: SkinRecord = {};
-  for (const part of parts) {
-    const looks = { ...(part.draw && { [OPEN]: part.draw }), ...part.looks };
-    const attachments = Object.entries(looks).map(([look, draw]) => [look, attach(part, look, draw)]);
-    if (attachments.length) standard[part.name] = Object.fromEntries(attachments);
-  }
-  const others = Object.entries(skins).map(([skin, looks]) => ({
-    name: skin,
-    attachments: Object.fromEntries(
-      Object.entries(looks).map(([name, draw]): [string, Record<string, AttachmentRecord>] => {
-        const part = parts.find((each) => each.name === name)!;
-        return [name, { [OPEN]: attach(part, OPEN, draw, skin) }];
-      }),
-    ),
-  }));
-
-  const root: BoneRecord = {
-    name: 'root',
-    x: round((origin[0] - 0.5) * width),
-    y: round((origin[1] - 0.5) * height),
-    ...((scale !== 1 || mirrored) && { scaleX: mirrored ? -scale : scale, scaleY: scale }),
-  };
+  const standard = writeStandardSkin(parts, attach);
+  const others = writeSkins(figure, attach);
   // Some parts are visible only in a skin, such as clothes.
   const shown = parts.filter(({ name }) => standard[name] || Object.values(skins).some((looks) => looks[name]));
   const names = {
@@ -90,7 +61,7 @@ function write(key: string, figure: Figure): Made {
   };
   const file: SkeletonFile = {
     skeleton: { spine: '4.1', flow: true, width, height, ...(mix && { mix }) },
-    bones: [root, ...bonesOf(parts)],
+    bones: [rootOf(figure), ...bonesOf(parts)],
     slots: shown.map(slotOf),
     skins: [{ name: 'default', attachments: standard }, ...others],
     animations: Object.fromEntries(
@@ -98,6 +69,38 @@ function write(key: string, figure: Figure): Made {
     ),
   };
   return { file, pictures: [...pictures.values()] };
+}
+
+/** The looks of all parts, outside the skins. */
+function writeStandardSkin(parts: readonly Part[], attach: Attach): SkinRecord {
+  const skin: SkinRecord = {};
+  for (const part of parts) {
+    const looks = { ...(part.draw && { [OPEN]: part.draw }), ...part.looks };
+    const attachments = Object.entries(looks).map(([look, draw]) => [look, attach(part, look, draw)]);
+    if (attachments.length) skin[part.name] = Object.fromEntries(attachments);
+  }
+  return skin;
+}
+
+function writeSkins({ parts, skins = {} }: Figure, attach: Attach) {
+  return Object.entries(skins).map(([skin, looks]) => {
+    const attachments: SkinRecord = {};
+    for (const [name, draw] of Object.entries(looks)) {
+      const part = parts.find((each) => each.name === name)!;
+      attachments[name] = { [OPEN]: attach(part, OPEN, draw, skin) };
+    }
+    return { name: skin, attachments };
+  });
+}
+
+/** The root bone places and scales the whole figure. */
+function rootOf({ width, height, origin = [0.5, 0.5], scale = 1, mirrored }: Figure): BoneRecord {
+  return {
+    name: 'root',
+    x: round((origin[0] - 0.5) * width),
+    y: round((origin[1] - 0.5) * height),
+    ...((scale !== 1 || mirrored) && { scaleX: mirrored ? -scale : scale, scaleY: scale }),
+  };
 }
 
 const OPEN = 'open';
