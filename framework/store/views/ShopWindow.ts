@@ -123,17 +123,13 @@ export class ShopWindow extends Window {
     this.layout.onShow();
   }
 
-  /** Creates the tiles and scrolls to the recommended one. */
+  /** Creates the tiles and points at the recommended one. */
   protected fill(): void {
     this.tiles = this.listTileModels().map((tileModel) => this.createTile(tileModel));
     const isLyingPhone = quarvel.config.orientation === 'horizontal' && device.isMobile;
     if (isLyingPhone) for (const tile of this.tiles) tile.setScale(tile.scaleX * shopWindowStyle.mobileScale);
     this.arrange();
-    const tile = this.tiles.find(({ tileModel }) => tileModel.isAppropriate());
-    if (!tile) return;
-    this.scroll.scrollTo(tile);
-    if (this.scroll.snapStep) this.scroll.scrollHandler.snapNow();
-    tile.showAttentionFinger();
+    this.findRecommendedTile()?.showAttentionFinger();
   }
 
   override close({ atOnce = false } = {}): void {
@@ -157,6 +153,10 @@ export class ShopWindow extends Window {
   protected override onChangeSceneSize(): void {
     super.onChangeSceneSize();
     this.arrange();
+  }
+
+  private findRecommendedTile(): ProductTile | undefined {
+    return this.tiles.find(({ tileModel }) => tileModel.isAppropriate());
   }
 
   /** True for the whole shop on upright screens, whose tiles scroll behind everything else. */
@@ -196,7 +196,7 @@ export class ShopWindow extends Window {
     return this.footer.height * this.footer.scaleY + margin;
   }
 
-  /** Chooses a layout for the screen's shape and scales the tiles to fit. */
+  /** Chooses a layout for the screen's shape, scales the tiles to fit, and scrolls to the recommended one. */
   private arrange(): void {
     this.drawPattern();
     const { side, top } = forMode(shopWindowStyle.room);
@@ -236,5 +236,9 @@ export class ShopWindow extends Window {
     this.scroll.setContentSize(scene.width, scene.height);
     this.scroll.setInnerContent(field);
     this.scroll.snapStep = inSight ? step * layout.scaleX : 0;
+    const recommended = this.findRecommendedTile();
+    if (!recommended) return;
+    this.scroll.scrollTo(recommended);
+    if (inSight) this.scroll.scrollHandler.snapNow();
   }
 }
