@@ -111,6 +111,7 @@ test('a field that was overridden twice gets its original value back', () => {
 test('parameters, titles and queues of events are parsed and split correctly', () => {
   expect(getRequestParameters('?a=1&b=x+y%21&c&d=%zz')).toEqual({ a: '1', b: 'x y!', c: '', d: '%zz' });
   expect(splitHalfByWord('The Gathering of the Dwarves')).toEqual(['The Gathering', 'of the Dwarves']);
+  expect(splitHalfByWord('Ananas\u00adkeimling')).toEqual(['Ananas-', 'keimling']);
   expect(['トウモロコシの切り株', '木の家'].map(splitHalfByWord)).toEqual([['トウモロコシの', '切り株'], ['木の家']]);
   const queue = new EventsQueue('1 second');
   for (const age of [0, 500, 2000]) queue.add(Date.now() - age);

@@ -395,7 +395,7 @@ export const fr: Translation = {
     'Units.unknownHero.title': 'Héros inconnu',
     'Units.unknownHero.details': 'Agrandis ton royaume pour le rencontrer.',
     'UnitLibraryIcon.level': 'Niveau %{level}',
-    'UnitLibraryIcon.level.max': 'Niveau maximal',
+    'UnitLibraryIcon.level.max': 'Niveau max.',
     'CastleGuideWindow.firstStage': 'Fusionne des éléments',
     'CastleGuideWindow.secondStage': 'Regarde ton château grandir',
     'CastleGuideWindow.thirdStage': 'Il te fera des cadeaux royaux !',

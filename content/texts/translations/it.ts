@@ -388,7 +388,7 @@ export const it: Translation = {
     'Units.unknownHero.title': 'Eroe sconosciuto',
     'Units.unknownHero.details': 'Fai crescere il tuo regno per incontrarlo.',
     'UnitLibraryIcon.level': 'Livello %{level}',
-    'UnitLibraryIcon.level.max': 'Livello massimo',
+    'UnitLibraryIcon.level.max': 'Livello max.',
     'CastleGuideWindow.firstStage': 'Unisci i pezzi',
     'CastleGuideWindow.secondStage': 'Guarda crescere il tuo castello',
     'CastleGuideWindow.thirdStage': 'Ritira i suoi doni regali!',

@@ -380,7 +380,7 @@ export const pl: Translation = {
     'Units.unknownHero.title': 'Nieznany bohater',
     'Units.unknownHero.details': 'Powiększaj królestwo, aby go poznać.',
     'UnitLibraryIcon.level': 'Poziom %{level}',
-    'UnitLibraryIcon.level.max': 'Najwyższy poziom',
+    'UnitLibraryIcon.level.max': 'Maks. poziom',
     'CastleGuideWindow.firstStage': 'Łącz części',
     'CastleGuideWindow.secondStage': 'Patrz, jak rośnie zamek',
     'CastleGuideWindow.thirdStage': 'Odbieraj królewskie prezenty!',

@@ -378,7 +378,7 @@ export const tr: Translation = {
     'Units.unknownHero.title': 'Bilinmeyen kahraman',
     'Units.unknownHero.details': 'Onunla tanışmak için krallığını büyüt.',
     'UnitLibraryIcon.level': 'Seviye %{level}',
-    'UnitLibraryIcon.level.max': 'En yüksek seviye',
+    'UnitLibraryIcon.level.max': 'Maks. seviye',
     'CastleGuideWindow.firstStage': 'Parçaları birleştir',
     'CastleGuideWindow.secondStage': 'Şatonun büyümesini izle',
     'CastleGuideWindow.thirdStage': 'Krallara yaraşır hediyeler al!',

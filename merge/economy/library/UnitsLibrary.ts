@@ -1,6 +1,7 @@
 import { EventEmitter } from '../../../framework/core/EventEmitter';
 import { Messages } from '../../../framework/core/Messages';
 import { read } from '../../../framework/core/read';
+import { SOFT_HYPHEN, splitHalfByWord } from '../../../framework/core/splitHalfByWord';
 import { quarvel } from '../../../framework/quarvel';
 import { Families } from '../../model/families/Families';
 import { Game } from '../../model/Game';
@@ -104,8 +105,13 @@ export class UnitsLibrary extends EventEmitter {
     return findText(`Units.${code}.name`) ?? `${code} family`;
   }
 
-  getUnitName({ code, stage }: UnitKind): string {
-    return findText(`Units.${code}.stage${stage + 1}.name`) ?? `${code} stage ${stage + 1}`;
+  getUnitName(unit: UnitKind): string {
+    return findUnitName(unit).replaceAll(SOFT_HYPHEN, '');
+  }
+
+  /** Returns the name for a narrow place, with a long one in two lines. */
+  getUnitNameLines(unit: UnitKind): string[] {
+    return splitHalfByWord(findUnitName(unit));
   }
 
   /** Returns the coins that the player gets for looking at a new unit. */
@@ -165,6 +171,10 @@ export class UnitsLibrary extends EventEmitter {
     this.storeSave();
   }
 }
+
+/** A long word of a translation contains a soft hyphen where it may be broken. */
+const findUnitName = ({ code, stage }: UnitKind) =>
+  findText(`Units.${code}.stage${stage + 1}.name`) ?? `${code} stage ${stage + 1}`;
 
 const findText = (key: string) => (Messages.has(key) ? String(Messages.get(key)) : undefined);
 

@@ -1,6 +1,5 @@
 import { Node, removeSelf, Sprite, scaleTo, sequence } from '../../../engine';
 import { Messages } from '../../../framework/core/Messages';
-import { splitHalfByWord } from '../../../framework/core/splitHalfByWord';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import type { FontStyle } from '../../../framework/core/styles/FontStyle';
 import { styleTable } from '../../../framework/core/styles/styles';
@@ -42,7 +41,7 @@ export class UnitLibraryIcon extends Node {
     const picture = getStillUnitImage(unit);
     picture.setAnchorPoint2();
     fitToBox(picture, { width: image.size, height: image.height, maxScale: image.maxScale });
-    const title = write(splitHalfByWord(unitsLibrary.getUnitName(unit)).join('\n'), FONTS.LIBRARY_UNIT_NAME!, name);
+    const title = write(unitsLibrary.getUnitNameLines(unit).join('\n'), FONTS.LIBRARY_UNIT_NAME!, name);
     this.put(picture, image);
     this.put(title, name);
     this.put(write(describeLevel(unit), FONTS.LIBRARY_UNIT_LEVEL!, level), level);

@@ -1,4 +1,4 @@
-import { cubicOut, Node, type Size } from '../../../engine';
+import { cubicOut, forMode, Node, type Size } from '../../../engine';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { ScrollView } from '../../../framework/ui/scroll/ScrollView';
@@ -60,6 +60,7 @@ export class UnitsTab extends Node {
 
 function countColumns(width: number): number {
   const { grid, panel } = libraryStyle;
-  const step = unitLibraryIconStyle.width + grid.margin.x;
-  return Math.max(1, Math.floor((width - 2 * panel.padding.x + grid.margin.x) / step));
+  const margin = forMode(grid.margins);
+  const room = width - 2 * panel.padding.x;
+  return Math.max(1, Math.floor((room + margin) / (unitLibraryIconStyle.width + margin)));
 }

@@ -1,3 +1,4 @@
+import { forMode } from '../../../engine';
 import { GridLayout } from '../../../framework/ui/layout/GridLayout';
 import { libraryStyle } from './libraryStyle';
 import type { UnitLibraryIcon } from './UnitLibraryIcon';
@@ -6,6 +7,6 @@ import type { UnitLibraryIcon } from './UnitLibraryIcon';
 export const createUnitsGrid = (icons: readonly UnitLibraryIcon[], columns = icons.length): GridLayout =>
   new GridLayout(icons, {
     columns,
-    margin: libraryStyle.grid.margin,
+    margin: { x: forMode(libraryStyle.grid.margins), y: libraryStyle.grid.rowMargin },
     separator: { horizontal: { image: '@unitslibrarywindow#frame#next_stage_arrow' } },
   });

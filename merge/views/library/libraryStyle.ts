@@ -24,7 +24,8 @@ export const libraryStyle = styleTable('UnitsLibraryWindow', {
     attention: { x: { align: 'right' as const, dx: 12 }, y: { align: 'top' as const, dy: 2 } },
   },
   panel: { margin: 60, padding: { x: 20, top: 70, bottom: 24 }, header: { height: 84, x: 45, dy: 42 } },
-  grid: { margin: { x: 46, y: 16 } },
+  /** Long names are wider than their icons and need the space between them. */
+  grid: { margins: [66, 50, 50] as ByMode<number>, rowMargin: 16 },
   unknown: { share: 0.85 },
   heroes: {
     height: 360,

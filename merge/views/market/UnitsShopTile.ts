@@ -1,5 +1,4 @@
 import { Node, Sprite } from '../../../engine';
-import { splitHalfByWord } from '../../../framework/core/splitHalfByWord';
 import { addFonts } from '../../../framework/core/styles/addFonts';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
@@ -153,9 +152,9 @@ export class UnitsShopTile extends ProductTile<UnitsShopTileModel> {
   }
 
   private createName(): Node {
-    const name = getGame().unitsLibrary.getUnitName(this.tileModel.product.unit);
-    const lines = splitHalfByWord(name).map((line) => generateOnlyText(line, FONTS.UNITS_SHOP_NAME_TEXT!));
-    const text = new Layout(lines, { direction: TOP_TO_BOTTOM });
+    const lines = getGame().unitsLibrary.getUnitNameLines(this.tileModel.product.unit);
+    const rows = lines.map((line) => generateOnlyText(line, FONTS.UNITS_SHOP_NAME_TEXT!));
+    const text = new Layout(rows, { direction: TOP_TO_BOTTOM });
     fitToBox(text, unitsShopTileStyle.name);
     return text;
   }
