@@ -60,6 +60,12 @@ describe('lines', () => {
     ]);
     expect(new Label('mmmmmm', { size: 20, width: widthOf('mmmm') }).lines).toEqual(['mmmm', 'mm']);
   });
+
+  test('emoji are never cut in half, not even in a line too narrow for one', () => {
+    const two = new Label('😂😂', { size: 20 }).width;
+    expect(new Label('😂😂😂😂', { size: 20, width: 1.45 * two }).lines).toEqual(['😂😂', '😂😂']);
+    expect(new Label('😂😂', { size: 20, width: 1 }).lines).toEqual(['😂', '😂']);
+  });
 });
 
 test("letters are inside the text's box, on the requested side", async () => {

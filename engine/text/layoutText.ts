@@ -68,19 +68,23 @@ function wrap(text: string, width: number): string[] {
     }
     if (line) lines.push(line.trimEnd());
     line = piece.trimStart();
-    while (line.length > 1 && measure(line) > width) {
-      const end = lettersThatFit(line, width);
-      lines.push(line.slice(0, end));
-      line = line.slice(end);
+    while (measure(line) > width) {
+      const start = startThatFits(line, width);
+      if (start === line) break;
+      lines.push(start);
+      line = line.slice(start.length);
     }
   }
   lines.push(line.trimEnd());
   return lines;
 }
 
-/** Returns how many letters of an overlong word fit into a line. */
-function lettersThatFit(word: string, width: number): number {
-  let end = word.length - 1;
-  while (end > 1 && measure(word.slice(0, end)) > width) end--;
-  return end;
+/** Returns the letters of an overlong word that fit into a line, at least one. An emoji counts as one letter. */
+function startThatFits(word: string, width: number): string {
+  let start = '';
+  for (const letter of word) {
+    if (start && measure(start + letter) > width) break;
+    start += letter;
+  }
+  return start;
 }
