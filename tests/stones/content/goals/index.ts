@@ -20,6 +20,8 @@ export const bundles: BundleSource[] = [
         6: thing('love-letter'),
         7: thing('clapper-board'),
         '9_0': thing('hammer'),
+        '9_1': thing('rocket'),
+        '9_2': thing('artist-palette'),
         11: thing('fire'),
         12: thing('1st-place-medal'),
         13: thing('coin'),
