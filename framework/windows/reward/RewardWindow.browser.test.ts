@@ -34,3 +34,16 @@ test('without a running game, the reward is paid to the account on closing, and 
   quarvel.windows.open(RewardWindow, { reward, isPaid: true }).close();
   expect(setGold).toHaveBeenCalledOnce();
 });
+
+test('a reward is paid when the window below is shown again', () => {
+  setGold.mockClear();
+  const payments: number[] = [];
+  class ListWindow extends RewardWindow {
+    protected override onShow(): void {
+      payments.push(setGold.mock.calls.length);
+    }
+  }
+  quarvel.windows.open(ListWindow, { reward: { gold: 1 }, isPaid: true });
+  quarvel.windows.open(RewardWindow, { reward: { gold: 10 } }).close();
+  expect(payments).toEqual([0, 1]);
+});

@@ -116,10 +116,7 @@ export class RewardWindow extends Window {
         shareId: 'reward',
         toReplace: { rewardName: `messages:RewardWindow.${rewardName}` },
       },
-      onClose: () => {
-        this.receiveReward();
-        options.callback?.();
-      },
+      onClose: options.callback,
     });
   }
 
@@ -133,8 +130,12 @@ export class RewardWindow extends Window {
     this.animation?.runAction(scaleTo(0.5, this.style.animation.scale));
   }
 
+  /** Pays before the window below is shown again, which may list the reward. */
   override beforeCloseAnimation(next: () => void): void {
-    rewardsInGame.pay(this, next);
+    rewardsInGame.pay(this, () => {
+      this.receiveReward();
+      next();
+    });
   }
 
   /** Returns the reward once. The caller must pay it synchronously. */
