@@ -105,6 +105,19 @@ test('a hint without a control lights its highlights and ends at any touch, whic
   for (const node of [button, other]) node.removeFromParent();
 });
 
+test('a control keeps its size on a turned phone, where the scene behind it is scaled down', () => {
+  const button = addButton(2300, 700);
+  quarvel.forces.create(button, Forces.PERIODIC_BONUS_FORCE);
+  pass(1);
+  const { width, height } = director.size;
+  director.setDesignSize(700, height);
+  pass(1);
+  const [left, right] = [0, button.width].map((x) => button.convertToWorldSpace({ x, y: 0 }).x);
+  expect([Math.round(right! - left!), right! <= 700]).toEqual([100, true]);
+  quarvel.forces.closeRunningForce();
+  director.setDesignSize(width, height);
+});
+
 test.each([
   [
     'German',

@@ -2,6 +2,7 @@ import { forMode, Node, type Rect } from '../../../engine';
 import { noop } from '../../core/noop';
 import { quarvel } from '../../quarvel';
 import { bounce } from '../../ui/effects/bounce';
+import type { SceneContent } from '../../ui/scene/SceneContent';
 import { BaseWindow } from '../../ui/window/BaseWindow';
 import { MinimalDialogue } from '../dialogues/MinimalDialogue';
 import { FingerView } from './FingerView';
@@ -84,8 +85,8 @@ export class Force extends BaseWindow {
     const { element, config, options } = this;
     const { rects = [], highlights = [] } = options;
     const targets = element ? [element] : [];
-    const covered = [...rects, ...targets.map((node) => node.getGlobalBoundingBox())];
     this.lifted = [...highlights, ...targets].map((node) => this.lift(node));
+    const covered = [...rects, ...targets.map((node) => node.getGlobalBoundingBox())];
     if (element && config.finger !== false) this.signs.push(this.createFinger(element));
     const { text, person, position: forcePosition } = config;
     if (text) this.signs.push(new MinimalDialogue({ text, person, forcePosition, rects: covered }));
@@ -116,13 +117,30 @@ export class Force extends BaseWindow {
   private lift(node: Node): Lifted {
     const home = node.parent!;
     const place = this.convertToNodeSpace(home.convertToWorldSpace(node.getPosition()));
-    const scale = node.adjustScaleTo(this) / node.scaleX;
+    const magnification = this.calcMagnification();
+    const scale = (magnification * node.adjustScaleTo(this)) / node.scaleX;
     const holder = new Node();
     holder.setScale(scale);
     holder.setPosition(place.x - scale * node.x, place.y - scale * node.y);
+    if (magnification > 1) this.keepOnScreen(holder, node.getBoundingBox());
     this.addChild(holder);
     node.replaceParent(holder);
     return { node, home, holder };
+  }
+
+  /**
+   * On a turned phone, the scene keeps its former layout until the hint ends, scaled to the screen's width. The control
+   * would be too small for a finger.
+   */
+  private calcMagnification(): number {
+    const { resizeScale = 1 } = this.parent as Partial<SceneContent>;
+    return this.windowForce ? 1 : 1 / resizeScale;
+  }
+
+  private keepOnScreen(holder: Node, { x, y, width, height }: Rect): void {
+    const scale = holder.scaleX;
+    holder.x = Math.min(Math.max(holder.x, -scale * x), this.width - scale * (x + width));
+    holder.y = Math.min(Math.max(holder.y, -scale * y), this.height - scale * (y + height));
   }
 
   private createFinger(element: Node): FingerView {
