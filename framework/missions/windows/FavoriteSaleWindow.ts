@@ -57,15 +57,15 @@ export class FavoriteSaleWindow extends Window {
     tileModel.seal = 'bestSeller';
     const tile = createMoneyTile(tileModel, () => this.buy());
     const bonus = new RewardsListComponent(this.sale.getReward(), { amountInRow: 2 });
-    fitToBox(bonus, { width: style.bonusWidth, height: tile.height });
+    fitToBox(bonus, { width: style.bonus.width, height: tile.height, maxScale: forMode(style.bonus.maxScales) });
     const plus = generateOnlyText('+', FONTS.SALE_ACCENT!);
     addLight(bonus);
     const offer = new Layout([tile, plus, bonus], { margin: style.margin });
     const badge = createSaleBadge('favorite_sale', [`${texts}badge1`, `${texts}badge2`], style.badge.textWidth);
     badge.setPosition(offer.width + style.badge.x, offer.height + forMode(style.badge.y));
     offer.addChild(badge, 1);
-    const speech = createParagraph(`${texts}text`, FONTS.WINDOW_TEXT!, { width: style.textWidth });
-    const advice = new Layout([new StoryTeller(), speech], { margin: style.margin });
+    const speech = createParagraph(`${texts}text`, FONTS.WINDOW_TEXT!, { width: forMode(style.textWidths) });
+    const advice = new Layout([new StoryTeller(), speech]);
     const column: LayoutOptions = { direction: TOP_TO_BOTTOM, margin: style.margin };
     return isUprightScreen()
       ? new Layout([this.createTimer(), offer, advice], column)

@@ -37,10 +37,10 @@ export const favoriteSaleStyle = styleTable('FavoriteSaleWindow', {
   width: 900,
   margin: 30,
   /** Distance between the offer and the text on wide screens. */
-  wideMargin: 90,
-  bonusWidth: 360,
-  textWidth: 520,
+  wideMargin: 40,
+  bonus: { width: 360, maxScales: [1, 1.6, 1.6] as ByMode<number> },
+  textWidths: [520, 430, 430] as ByMode<number>,
   light: { scale: 1.1 },
   /** From the upper right corner of the offer. */
-  badge: { x: -10, y: [30, -60, -60] as ByMode<number>, textWidth: 120 },
+  badge: { x: -10, y: [30, -100, -100] as ByMode<number>, textWidth: 120 },
 });

@@ -1,4 +1,4 @@
-import { type Node, Sprite, scaleTo, sequence } from '../../../../engine';
+import { forMode, type Node, Sprite, scaleTo, sequence } from '../../../../engine';
 import { Random } from '../../../core/Random';
 import { FONTS } from '../../../core/styles/FONTS';
 import type { Mission } from '../../../missions/Mission';
@@ -6,6 +6,7 @@ import { quarvel } from '../../../quarvel';
 import { UseGoldButton } from '../../../store/views/UseGoldButton';
 import { Button } from '../../../ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
+import { fitToBox } from '../../../ui/layout/fitToBox';
 import { Layout } from '../../../ui/layout/Layout';
 import { FixedWidthScene } from '../../../ui/scene/FixedWidthScene';
 import type { BackgroundStyle, MusicStyle } from '../../../ui/scene/sceneStyle';
@@ -80,8 +81,12 @@ export class SlotMachineScene extends FixedWidthScene {
     const { width, height } = this.scene;
     const { machine, corner, help } = style;
     const offset = this.getBandHeight();
-    this.cabinet.setScale(Math.min(1, (width - machine.sideRoom) / this.cabinet.width));
-    this.cabinet.setPosition(width / 2, height / 2 + machine.dy);
+    fitToBox(this.cabinet, {
+      width: width - machine.sideRoom,
+      height: forMode(machine.heights),
+      maxScale: Number.POSITIVE_INFINITY,
+    });
+    this.cabinet.setPosition(width / 2, height / 2 + forMode(machine.dy));
     this.ticketsPlace.setPosition(corner.x, corner.y - offset);
     this.offer.setPosition(width - corner.x, corner.y - offset);
     this.help.setPosition(help.x, height - help.y);

@@ -1,3 +1,4 @@
+import type { ByMode } from '../../../../engine';
 import { addFonts } from '../../../core/styles/addFonts';
 import { COLORS } from '../../../core/styles/COLORS';
 import { DECORATORS } from '../../../core/styles/DECORATORS';
@@ -13,8 +14,8 @@ export const slotMachineStyle = styleTable('SlotMachineView', {
 });
 
 export const slotMachineSceneStyle = styleTable('SlotMachineScene', {
-  /** Space around the cabinet. */
-  machine: { sideRoom: 40, dy: 30 },
+  /** The cabinet fills the height between the parts around it, which stand beside it on wide screens. */
+  machine: { sideRoom: 40, heights: [800, 800, 1080] as ByMode<number>, dy: [30, 30, -50] as ByMode<number> },
   /** Distance of the tickets and their price from the edges of the screen. */
   corner: { x: 185, y: 124 },
   help: { x: 76, y: 190 },
