@@ -275,7 +275,7 @@ export const es: Translation = {
     'SpecialOfferWindow.text':
       '¡Mira lo que he encontrado: otro exactamente igual al tuyo! Acabado, pulido y por solo unos rubíes.',
     'SpecialOfferWindow.timer': 'Tiempo restante:',
-    'SpecialOfferWindow.timeIsOver': 'Demasiado tarde',
+    'SpecialOfferWindow.timeIsOver': 'Muy tarde',
     'SpecialOfferWindow.pass': 'No, gracias',
     'Fog.clear.levelCondition': 'Necesitas el nivel %{level} para conquistar esta tierra',
     'Fog.clear.heroCondition': 'Para conquistar esta tierra necesitas: %{hero}',

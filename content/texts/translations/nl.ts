@@ -177,7 +177,7 @@ export const nl: Translation = {
     'IconLocked.TextDefault': 'Level %{levelNo}',
     'IconLocked.TipDefault': 'Vanaf level %{level}',
     'RewardWindow.title': 'Je beloning',
-    'RewardsListComponent.rewardTitle': 'Beloning:',
+    'RewardsListComponent.rewardTitle': 'Prijs:',
     'Forces.DailyTasks': 'Haal dagdoelen en win prijzen!',
     'BuyEnergy.IconForce': 'Even geen puf? Dit werkt beter dan een dutje: haal hier energie!',
     'UnlimitedLives.1 day': '1 dag',
