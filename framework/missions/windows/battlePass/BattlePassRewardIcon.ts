@@ -135,6 +135,8 @@ export class BattlePassRewardIcon extends Node {
       button_on_png: '@battle_pass#frame#claim_button_on',
       width,
       height,
+      // A long caption must not reach into the next column.
+      maxWidth: style.card.width,
       text: 'messages:Claim',
       swallowTouches: false,
       ignoreOnTouchMoved: true,
