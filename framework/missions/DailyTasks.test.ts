@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { countGameEvents } from '../../merge/economy/missions/countGameEvents';
 import { islandTasks } from '../../merge/economy/missions/islandTasks';
+import { Game } from '../../merge/model/Game';
 import type { Unit } from '../../merge/model/Unit';
 import { EventEmitter } from '../core/EventEmitter';
 import { parseInterval } from '../core/time/parseInterval';
@@ -32,6 +33,8 @@ function start(): DailyTasks {
     sideBar: { resetByClassName: vi.fn() },
     friends: { getPlayer: () => ({}) },
   });
+  // The player has a dragon's den, so that its task can be drawn.
+  Object.assign(Game, { currentGame: { unitsLibrary: { isOpened: () => true } } });
   quarvel.dailyTasks = new DailyTasks();
   countGameEvents();
   return quarvel.dailyTasks;

@@ -4,6 +4,7 @@ import { ONE_HOUR } from '../../../framework/core/time/durations';
 import type { DailyTask } from '../../../framework/missions/DailyTask';
 import { DailyTasks } from '../../../framework/missions/DailyTasks';
 import { dailyTaskTypes as types } from '../../../framework/missions/dailyTaskTypes';
+import { drawDailyTasks } from '../../../framework/missions/drawDailyTasks';
 import { quarvel } from '../../../framework/quarvel';
 import { TABS } from '../../../framework/store/TABS';
 import { TileModel } from '../../../framework/store/tiles/TileModel';
@@ -156,4 +157,13 @@ test("every day's six tasks can be completed within the day, and their chest ope
     open();
   }
   expect(wanted.size).toBe(Object.keys(deeds).length);
+});
+
+test('players without a den get six other tasks on all days', () => {
+  world = new TestWorld({ level: meadow(20), player: { level: 8 } });
+  world.start();
+  for (let day = 1; day <= 31; day++) {
+    const drawn = drawDailyTasks(day).map(({ type }) => type);
+    expect([day, drawn.length, drawn.includes(types.PLAY_MINESWEEPER)]).toEqual([day, 6, false]);
+  }
 });

@@ -3,6 +3,7 @@ import type { Reward } from '../../../framework/data/rewards/Reward';
 import type { TaskData } from '../../../framework/missions/DailyTask';
 import { type DailyTaskRule, goalAt } from '../../../framework/missions/DailyTasksConfig';
 import { dailyTaskTypes as types } from '../../../framework/missions/dailyTaskTypes';
+import { getGame } from '../../model/Game';
 
 const task =
   (slots: readonly number[]) =>
@@ -36,7 +37,11 @@ export const islandTasks: Partial<Record<number, DailyTaskRule>> = {
     accepts: (data, detail) => data.mergeAmount! <= (detail.mergeAmount ?? 0),
     getTitleValues: ({ data }) => ({ amount: data.mergeAmount }),
   },
-  [types.PLAY_MINESWEEPER]: middle({ coins: 30 }, between(2, 3)),
+  [types.PLAY_MINESWEEPER]: {
+    ...middle({ coins: 30 }, between(2, 3)),
+    // Players need weeks to conquer the den. Until then, its task would keep them from the chest.
+    filter: () => getGame().unitsLibrary.isOpened({ code: 'dragonmine', stage: 0 }),
+  },
 
   [types.MERGE_SOLDIERS]: hard(largeReward, between(10, 15)),
   [types.OPEN_CHEST]: hard(largeReward, between(20, 30)),
