@@ -33,8 +33,8 @@ export interface QuestDynamic {
   getUnit?(): UnitFilter | undefined;
   getTitle?(unit?: UnitFilter): string;
   getIcon?(unit?: UnitFilter): QuestIcon | undefined;
-  /** Unit that sells what the quest needs. It is shown while the player has none. */
-  seller?: UnitKind;
+  /** Returns the units that sell or contain what the quest needs. One is shown while the player has none. */
+  listSuppliers?(unit?: UnitFilter): readonly UnitFilter[];
   /** Returns a cell to centre the map on when the quest is announced. */
   attentionTo?(): Cell | undefined;
 }

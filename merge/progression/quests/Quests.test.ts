@@ -212,3 +212,24 @@ test('quests for bought chests wait for the stall that sells them, and find poin
   quests.quests.at(-1)!.find();
   expect(targets).toEqual(['discountshop', 'freechest']);
 });
+
+test.each([
+  ['stonechest', 'stonesource'],
+  ['sacks', 'fruitshop'],
+])('find points at where a missing chest comes from, not at other chests: %s from %s', (chest, origin) => {
+  const units = {
+    '1_1': { code: 'woodchest', stage: 2 },
+    '3_1': { code: 'woodsource', stage: 5 },
+    '5_1': { code: 'stonesource', stage: 5 },
+    '7_1': { code: 'fruitshop', stage: 0 },
+  };
+  const game = new TestWorld({ units }).start();
+  const targets: (string | undefined)[] = [];
+  game.map.onAddTarget = (x, y) => void targets.push(game.map.getUnit(x, y)?.code);
+  game.quests.startQuests([{ id: 'r_open_randomchest', unit: { code: chest } }]);
+  const quest = game.quests.quests.at(-1)!;
+  quest.find();
+  game.addUnits(game.createUnit({ code: chest, stage: 0 }));
+  quest.find();
+  expect(targets).toEqual([origin, chest]);
+});

@@ -1,5 +1,6 @@
 import { Messages } from '../../../framework/core/Messages';
 import { Random } from '../../../framework/core/Random';
+import { Families } from '../../model/families/Families';
 import { getGame } from '../../model/Game';
 import type { UnitFilter } from '../../model/unitFilters';
 import type { QuestDynamic, QuestRow } from './QuestRow';
@@ -49,8 +50,14 @@ const boughtChest: QuestDynamic = {
   filter: () => library().isOpened(seller),
   getTitle: familyTitle('r_open_chest'),
   getIcon: lastOf,
-  seller,
+  listSuppliers: () => [seller],
 };
+
+/** The fruit stall has sacks. Other common chests come from the trees and rocks of their resource. */
+const listChestSuppliers = (chest?: UnitFilter): UnitFilter[] =>
+  chest?.code === 'sacks'
+    ? [{ code: 'fruitshop' }]
+    : Object.values(Families).flatMap(({ code, resource }) => (`${resource}chest` === chest?.code ? { code } : []));
 
 /** Quests that are drawn repeatedly from level 5 on. */
 export const RepeatedQuests: Record<string, QuestRow> = {
@@ -73,7 +80,12 @@ export const RepeatedQuests: Record<string, QuestRow> = {
   r_open_herochest: { quest: { type: 'prizeharvested', unit: { code: 'herochest' } }, dynamic: boughtChest },
   r_open_randomchest: {
     quest: { type: 'prizeharvested' },
-    dynamic: { getUnit: drawChest, getTitle: familyTitle('r_open_randomchest'), getIcon: lastOf },
+    dynamic: {
+      getUnit: drawChest,
+      getTitle: familyTitle('r_open_randomchest'),
+      getIcon: lastOf,
+      listSuppliers: listChestSuppliers,
+    },
   },
   r_use_randomcastle: {
     quest: { type: 'prizeharvested' },

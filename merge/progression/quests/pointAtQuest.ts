@@ -55,9 +55,10 @@ function listTargets(game: Merge, quest: Quest): Unit[] {
 
 const canMerge = (unit: Unit) => unit.isMergeable(unit);
 
-function listCandidates(game: Merge, { type, unit, dynamic: { seller } }: Quest): Unit[] {
+function listCandidates(game: Merge, { type, unit, dynamic }: Quest): Unit[] {
   const { map } = game;
-  if (seller) return map.listAvailableUnits([unit!, seller]);
+  const suppliers = dynamic.listSuppliers?.(unit);
+  if (suppliers) return map.listAvailableUnits([unit!, ...suppliers]);
   switch (type) {
     case 'merge':
       return map.listAvailableUnits();
