@@ -42,6 +42,24 @@ test('the first files are requested before the game runs, and no file is request
   }
 });
 
+/** Removes what iPhones lack before iOS 16.4. */
+const oldPhone = `
+  for (const name of ['OffscreenCanvas', 'DecompressionStream', 'requestIdleCallback']) delete window[name];
+  delete Screen.prototype.orientation;`;
+
+test('the game starts on a phone that has got no updates for some years', async () => {
+  const page = await openGame({ prepare: oldPhone });
+  const scripts = await page.evaluate(() => {
+    const addresses = performance.getEntriesByType('resource').map(({ name }) => name);
+    return Promise.all(
+      addresses.filter((name) => name.endsWith('.js')).map(async (name) => (await fetch(name)).text()),
+    );
+  });
+  // Such a phone runs no script that contains a regular expression with a lookbehind.
+  expect(scripts.filter((script) => /\(\?<[=!]/.test(script))).toEqual([]);
+  expect(scripts.length).toBeGreaterThan(0);
+});
+
 test('damaged records are replaced, and the player keeps the others', async () => {
   nameStorageKeys('');
   const damaged = Object.fromEntries(Object.values(DataLoaderTypes).map((key) => [key, '{"id":']));

@@ -10,7 +10,7 @@ export interface TextLayout {
   height: number;
 }
 
-const pen = new OffscreenCanvas(1, 1).getContext('2d')!;
+const pen = document.createElement('canvas').getContext('2d')!;
 
 const cjk = '\u2e80-\u9fff\uff00-\uffef';
 /** Characters that can't begin a line in Japanese and Chinese. */

@@ -92,7 +92,8 @@ function describe({ status, statusText }: Response, text: string): RestFailure {
 }
 
 /** Returns the part of a URL that may be logged. The rest can contain the player's credentials. */
-const nameRequest = (path: string) => (path.startsWith('http') ? new URL(path).origin : path.split(/(?<=\w)[/?]/)[0]!);
+const nameRequest = (path: string) =>
+  path.startsWith('http') ? new URL(path).origin : (/^.*?\w(?=[/?])/.exec(path)?.[0] ?? path);
 
 function parse(name: string, text: string): unknown {
   try {

@@ -185,7 +185,7 @@ function createName(player: Competitor): Node {
 function getShortName(player: Competitor): string {
   const { name, id } = player;
   // A blank at the start isn't the end of the first name.
-  if (name) return name.replace(/(?<=.) .*/, '');
+  if (name) return name.replace(/(.) .*/, '$1');
   throwAsync(`No player name ${JSON.stringify(player)}`);
   return `Player_${String(id).slice(-3)}`;
 }

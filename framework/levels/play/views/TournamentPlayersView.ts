@@ -78,7 +78,7 @@ export class TournamentPlayersView extends Node implements LevelPart {
   /** Moves the cards to their places. */
   private onChangeResults(): void {
     this.competition.calcPlace();
-    const order = this.competition.getResults().toReversed();
+    const order = [...this.competition.getResults()].reverse();
     for (const card of this.cards) {
       const slot = order.indexOf(card.player);
       card.zOrder = slot + 1;

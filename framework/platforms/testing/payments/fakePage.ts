@@ -4,7 +4,9 @@ import { noop } from '../../../core/noop';
 
 /** The parts of a web page that the platforms' adapters use, for tests in Node. */
 
-/** An element with the little that payment dialogs use. */
+const pen = new Proxy({}, { get: () => noop });
+
+/** An element with the little that payment dialogs and the engine use. */
 class FakeElement {
   style = {};
   onclick?: (() => void) | null;
@@ -16,6 +18,10 @@ class FakeElement {
   }
 
   remove(): void {}
+
+  getContext(): unknown {
+    return pen;
+  }
 
   click(): void {
     this.onclick?.();
@@ -29,7 +35,6 @@ class FakeMessage extends Event {
   }
 }
 
-const pen = new Proxy({}, { get: () => noop });
 const frames: FakeElement[] = [];
 const page = new EventTarget();
 // The frames of closed pages keep listening.
@@ -43,9 +48,6 @@ const globals = {
   navigator: { userAgent: '' },
   window: globalThis,
   document: { referrer: '', body: new FakeElement(), createElement, querySelectorAll: () => frames.slice(-1) },
-  OffscreenCanvas: class {
-    getContext = () => pen;
-  },
   MessageEvent: FakeMessage,
   addEventListener: page.addEventListener.bind(page),
   removeEventListener: page.removeEventListener.bind(page),
