@@ -4,6 +4,7 @@ import { installDocument } from '../../../framework/resources/documents';
 import { TABS } from '../../../framework/store/TABS';
 import { TestWorld } from '../../model/testing/TestWorld';
 import type { UnitKind } from '../../model/UnitRecord';
+import { parseKey } from '../../model/unitKeys';
 import { drawRepeatedQuests } from './drawRepeatedQuests';
 import { QuestsConfig } from './QuestsConfig';
 
@@ -214,22 +215,18 @@ test('quests for bought chests wait for the stall that sells them, and find poin
 });
 
 test.each([
-  ['stonechest', 'stonesource'],
-  ['sacks', 'fruitshop'],
-])('find points at where a missing chest comes from, not at other chests: %s from %s', (chest, origin) => {
-  const units = {
-    '1_1': { code: 'woodchest', stage: 2 },
-    '3_1': { code: 'woodsource', stage: 5 },
-    '5_1': { code: 'stonesource', stage: 5 },
-    '7_1': { code: 'fruitshop', stage: 0 },
-  };
-  const game = new TestWorld({ units }).start();
+  ['stonesource_5', { id: 'r_open_randomchest', unit: { code: 'stonechest' } }],
+  ['fruitshop_0', { id: 'r_open_randomchest', unit: { code: 'sacks' } }],
+  ['sapphiresource_5', { id: 'sapphire_3' }],
+  ['wheat_3', { id: 'magicplant_8' }],
+  ['woodchest_2', { id: 'king_2' }],
+])('find leads to %s, the only unit that can give what the quest needs', (target, quest) => {
+  const keys = ['dailytaskchest_0', 'woodchest_2', 'stonesource_5', 'sapphiresource_5', 'wheat_3', 'fruitshop_0'];
+  const units = Object.fromEntries(keys.map((key, place) => [`${place}_4`, parseKey(key)!]));
+  const { quests, map } = new TestWorld({ units, player: { level: 8 } }).start();
   const targets: (string | undefined)[] = [];
-  game.map.onAddTarget = (x, y) => void targets.push(game.map.getUnit(x, y)?.code);
-  game.quests.startQuests([{ id: 'r_open_randomchest', unit: { code: chest } }]);
-  const quest = game.quests.quests.at(-1)!;
-  quest.find();
-  game.addUnits(game.createUnit({ code: chest, stage: 0 }));
-  quest.find();
-  expect(targets).toEqual([origin, chest]);
+  map.onAddTarget = (x, y) => void targets.push(map.getUnit(x, y)?.getKey());
+  quests.startQuests([quest]);
+  quests.quests.at(-1)!.find();
+  expect(targets).toEqual([target]);
 });

@@ -1,6 +1,8 @@
 import { quarvel } from '../../../framework/quarvel';
 import type { Cell } from '../../model/Cell';
 import { Buildable } from '../../model/components/Buildable';
+import { Chest } from '../../model/components/Chest';
+import { FRUIT_STAGE } from '../../model/components/Fruit';
 import { Families } from '../../model/families/Families';
 import type { Merge } from '../../model/Merge';
 import type { Unit } from '../../model/Unit';
@@ -63,12 +65,12 @@ function listCandidates(game: Merge, { type, unit, dynamic }: Quest): Unit[] {
     case 'merge':
       return map.listAvailableUnits();
     case 'spawn':
-      return map.listAvailableUnits(listOrigins(game, unit, 0));
+      return findOrigins(game, unit, 0);
     case 'harvest':
     case 'prizeharvested':
-      return map.listAvailableUnits(listOrigins(game, unit, 1));
+      return findOrigins(game, unit, 1);
     case 'build':
-      return map.listAvailableUnits(listOrigins(game, unit, 1)).filter((one) => !isFinished(one));
+      return findOrigins(game, unit, 1).filter((one) => !isFinished(one));
     default:
       return map.listAvailableUnits(unit);
   }
@@ -78,12 +80,32 @@ function listCandidates(game: Merge, { type, unit, dynamic }: Quest): Unit[] {
 const isFinished = (unit: Unit) =>
   unit.findComponent(Buildable)?.isCompleted() ?? (unit.getType() === 'resource' && unit.isLast());
 
-/** Returns filters for the units from which `unit` can be made: lower stages, its type, and all containers. */
+/** Returns the units that can become the wanted one, contain it or grow it. If there are none, returns any container. */
+function findOrigins(game: Merge, wanted: UnitFilter | undefined, shift: number): Unit[] {
+  const units = game.map.listAvailableUnits(listOrigins(game, wanted, shift));
+  const useful = units.filter((unit) => canGive(unit, wanted));
+  return useful.length > 0 ? useful : units;
+}
+
+function canGive(unit: Unit, { code, type = Families[code ?? '']?.type }: UnitFilter = {}): boolean {
+  const kind = { code, type };
+  const chest = unit.findComponent(Chest);
+  if (chest) return chest.listAvailable().some((content) => isApplicable(kind, content));
+  if (isApplicable(kind, unit)) return true;
+  if (type === 'resource') return !code || unit.getResource() === code;
+  return unit.getType() === (type === 'magicplant' ? 'fruit' : 'source');
+}
+
+/**
+ * Returns filters for the units from which `unit` can be made: lower stages, its type, and all containers. Seeds of the
+ * magic plant come from harvests.
+ */
 function listOrigins({ unitsLibrary }: Merge, { type, code, stage }: UnitFilter = {}, shift: number): UnitFilter[] {
   const containers = CONTAINERS.flatMap((type) => unitsLibrary.listCodesByType(type)).flatMap(getAllStagesTargets);
   if (!code || !Families[code]) return type ? [{ type }, ...containers] : containers;
   const family = stage === undefined ? getAllStagesTargets(code) : getPreviousStagesTargets(code, stage + shift);
-  return [...family, ...containers];
+  const fruits = Families[code].type === 'magicplant' ? unitsLibrary.listCodesByType('fruit') : [];
+  return [...family, ...fruits.map((fruit) => ({ code: fruit, stage: FRUIT_STAGE - 1 })), ...containers];
 }
 
 /**
