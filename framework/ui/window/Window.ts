@@ -79,8 +79,9 @@ export abstract class Window extends BaseWindow {
     this.build();
     if (this.shareBox) this.closeAnimationCallbacks.push(() => this.shareBox?.onWindowClose());
     const adapt = () => {
-      // The images of a window are released while it still disappears.
-      if (!this.closed) this.onChangeSceneSize();
+      // The images of a window are released while it still disappears: its frame only moves.
+      if (this.closed) this.adjustWindow();
+      else this.onChangeSceneSize();
     };
     quarvel.eventBus.on('changeSceneSize', adapt, this);
     if (options.closeButton !== false || options.closeByBackButton) this.closeByBackButton = () => this.close();

@@ -221,13 +221,19 @@ test('isPressed follows debug keys, with and without shift, until the page is hi
   expect(held()).toEqual(['', '']);
 });
 
-test('a window that opens during a resize has the right size in the end', () => {
+test('a window that opens or closes during a resize has the right size and place', () => {
   const window = quarvel.windows.open(TestWindow, 'first', { extraWidth: 700 });
   director.step(0.1);
   director.setDesignSize(700, height);
   frames(0.5);
   expect(window.window!.scaleX).toBe(window.windowScale);
   expect(window.window!.width * window.windowScale).toBeLessThan(700);
+  // For example, while rewards fly out of the window.
+  window.beforeCloseAnimation = () => {};
+  window.close();
+  director.setDesignSize(2000, height);
+  expect(window.window!.x).toBe(1000);
+  quarvel.windows.delete(window);
 });
 
 test.each([
