@@ -1,28 +1,49 @@
-import { expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { dressGame } from '../../../../merge/styles/dressGame';
 import { levels } from '../../../levelsNamespace';
 import { quarvel } from '../../../quarvel';
+import { FbButton } from '../../../social/views/FbButton';
 import { startToolkit } from '../../../ui/testing/startToolkit';
 import { FriendRequest } from '../FriendRequest';
 import { FriendRequestsWindow } from './FriendRequestsWindow';
 
-test('the inbox closes with its last request, also when a waiting one was answered on another device', async () => {
+let notProcessed: FriendRequest[];
+let isLoggedIn: boolean;
+let window: FriendRequestsWindow;
+
+beforeEach(async () => {
   await startToolkit({ width: 1334, height: 750, dress: dressGame });
   const { TYPE_ASK_HELP_COINS: type } = FriendRequest;
-  const notProcessed = [0, 1, 2, 3, 4, 5].map((id) => new FriendRequest({ id, from: 'ann', type }));
+  notProcessed = [0, 1, 2, 3, 4, 5].map((id) => new FriendRequest({ id, from: 'ann', type }));
+  isLoggedIn = false;
   Object.assign(levels, { friendRequests: { notProcessed, markSeen: () => {} } });
   Object.assign(quarvel, {
     friends: { getById: () => ({ id: 'ann', name: 'Ann' }) },
     user: {},
     flags: {},
     // The window asks the player to log in, with images of its own.
-    social: { isLoggedIn: () => false, isInitialized: () => true },
+    social: { isLoggedIn: () => isLoggedIn, isInitialized: () => true },
     toolbar: { updateItems: () => {} },
   });
   quarvel.windows.register('FriendRequestsWindow', FriendRequestsWindow);
-  const window = quarvel.windows.open('FriendRequestsWindow') as FriendRequestsWindow;
+  window = quarvel.windows.open('FriendRequestsWindow') as FriendRequestsWindow;
   await expect.poll(() => window.initializedSuccess).toBe(true);
+});
+
+test('the inbox closes with its last request, also when a waiting one was answered on another device', async () => {
   notProcessed[4]!.onRemoveListener();
   for (const id of [0, 1, 2, 3, 5]) notProcessed[id]!.onRemoveListener();
   await expect.poll(() => window.closed).toBe(true);
+});
+
+test('the offer to log in disappears when the player logs in to answer a request', async () => {
+  const countOffers = () => {
+    let offers = 0;
+    window.runForAllChildren((node) => void (node instanceof FbButton && offers++));
+    return offers;
+  };
+  expect(countOffers()).toBe(1);
+  isLoggedIn = true;
+  notProcessed[0]!.onRemoveListener();
+  await expect.poll(countOffers).toBe(0);
 });

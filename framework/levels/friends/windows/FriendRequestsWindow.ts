@@ -21,6 +21,8 @@ export class FriendRequestsWindow extends Window {
   /** The visible rows, from top to bottom, and those that wait for a free place. */
   private shown: FriendRequestView[] = [];
   private pending: FriendRequestView[] = [];
+  /** The offer to log in, while the player isn't logged in. */
+  private login?: Node;
 
   protected override listBundles(): string[] {
     return ['social_buttons'];
@@ -37,6 +39,7 @@ export class FriendRequestsWindow extends Window {
     });
     const prompt = createLoginOrInvite();
     if (prompt) this.addChild(prompt, 5);
+    if (!quarvel.social.isLoggedIn()) this.login = prompt;
     quarvel.audio.playSound('@main#url#window_effect');
   }
 
@@ -57,6 +60,8 @@ export class FriendRequestsWindow extends Window {
 
   /** Moves the rows above the removed one down, and shows the next request at the top. */
   private onRemoved(view: FriendRequestView): void {
+    // Sending a present logs the player in first.
+    if (quarvel.social.isLoggedIn()) this.login?.removeFromParent();
     // The player may have answered a waiting request on another device.
     this.pending = this.pending.filter((row) => row !== view);
     const place = this.shown.indexOf(view);
