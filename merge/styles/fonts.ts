@@ -66,7 +66,7 @@ export const fonts: Record<string, FontStyle> = {
 
   TILE_SHOP_OFFER_TEXT_LARGE: light(62),
   TILE_SHOP_OFFER_TEXT_SMALL: light(SMALL_TEXT),
-  SHOP_LARGE_TILE_BUTTON_TEXT: onButton(48),
+  SHOP_LARGE_TILE_BUTTON_TEXT: onButton(60),
   SHOP_SMALL_TILE_BUTTON_TEXT: onButton(SMALL_TEXT),
   SHOP_LIVES_PRODUCT_TILE_TITLE: light(60),
   SHOP_LIVES_PRODUCT_TILE_DESCRIPTION_TEXT: dark(43),
@@ -89,10 +89,10 @@ export const fonts: Record<string, FontStyle> = {
   ROW_PLAYER_TEXT: dark(SMALL_TEXT),
   ROW_TEXT: dark(SMALL_TEXT),
 
-  SUBSCRIPTION_BUTTON_ADDITIONAL_TEXT: light(40, { stroke: IMAGE_FONT_STROKE, shadow: undefined }),
-  SUBSCRIPTION_MAIN_TEXT: light(50, { stroke: IMAGE_FONT_STROKE, shadow: undefined }),
+  SUBSCRIPTION_BUTTON_ADDITIONAL_TEXT: light(54, { stroke: IMAGE_FONT_STROKE, shadow: undefined }),
+  SUBSCRIPTION_MAIN_TEXT: light(56, { stroke: IMAGE_FONT_STROKE, shadow: undefined }),
   SUBSCRIPTION_REWARD_READY_TEXT: light(40, { stroke: IMAGE_FONT_STROKE, shadow: undefined }),
-  SUBSCRIPTION_TIMER_TEXT: light(40, { stroke: IMAGE_FONT_STROKE, shadow: undefined }),
+  SUBSCRIPTION_TIMER_TEXT: light(48, { stroke: IMAGE_FONT_STROKE, shadow: undefined }),
   TERMS_LINK_TEXT: light(26, { stroke: IMAGE_FONT_STROKE, shadow: undefined }),
   TERMS_TEXT: light(22, { stroke: IMAGE_FONT_STROKE, shadow: undefined }),
 };

@@ -103,7 +103,9 @@ export const tables: Record<string, object> = {
 
   LargeTileButton: { width: 230, height: 90 },
   SmallTileButton: { width: 150, height: 60 },
-  TileBadge: { share: 0.66, scale: 1.28 },
+  TileBadge: { share: 0.7, scale: 1.5 },
+  CoinsProductLargeTile: { button: { width: 370, height: 120 }, badge: { x: { dx: -15 } } },
+  SubscriptionButtons: { caption: { width: 560 } },
   LivesProductTile: {
     isSmall: false,
     width: 460,

@@ -31,7 +31,7 @@ export const de: Translation = {
     hoursMinutesString: '%{hr} Std %{min} Min',
     'UseGoldButton.free': 'Gratis',
     'PurchaseRewardWindow.title': 'Dein Einkauf',
-    'Badge.bestSeller': 'BEST-SELLER',
+    'Badge.bestSeller': 'OFT GEKAUFT',
     'Badge.save': 'SPARE!',
     'Friends.You': 'Du',
     'SocialManager.Initialization': 'Verbindung wird hergestellt ...',

@@ -31,7 +31,7 @@ export const es: Translation = {
     hoursMinutesString: '%{hr} h %{min} min',
     'UseGoldButton.free': 'Gratis',
     'PurchaseRewardWindow.title': 'Tu compra',
-    'Badge.bestSeller': 'EL MÁS VENDIDO',
+    'Badge.bestSeller': 'MÁS VENDIDO',
     'Badge.save': '¡AHORRA!',
     'Friends.You': 'Tú',
     'SocialManager.Initialization': 'Conectando...',

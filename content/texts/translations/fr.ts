@@ -31,7 +31,7 @@ export const fr: Translation = {
     hoursMinutesString: '%{hr} h %{min} min',
     'UseGoldButton.free': 'Gratuit',
     'PurchaseRewardWindow.title': 'Ton achat',
-    'Badge.bestSeller': 'MEILLEURE VENTE',
+    'Badge.bestSeller': 'TOP VENTE',
     'Badge.save': 'PROMO !',
     'Friends.You': 'Toi',
     'SocialManager.Initialization': 'Connexion en cours...',

@@ -31,7 +31,7 @@ export const it: Translation = {
     hoursMinutesString: '%{hr} h %{min} min',
     'UseGoldButton.free': 'Gratis',
     'PurchaseRewardWindow.title': 'Il tuo acquisto',
-    'Badge.bestSeller': 'IL PIÙ VENDUTO',
+    'Badge.bestSeller': 'PIÙ VENDUTO',
     'Badge.save': 'OFFERTA!',
     'Friends.You': 'Tu',
     'SocialManager.Initialization': 'Connessione in corso...',

@@ -31,7 +31,7 @@ export const lv: Translation = {
     hoursMinutesString: '%{hr} st. %{min} min.',
     'UseGoldButton.free': 'Bez maksas',
     'PurchaseRewardWindow.title': 'Tavs pirkums',
-    'Badge.bestSeller': 'PIRKTĀKAIS',
+    'Badge.bestSeller': 'TOP PRECE',
     'Badge.save': 'IETAUPI!',
     'Friends.You': 'Tu',
     'SocialManager.Initialization': 'Notiek savienošana...',

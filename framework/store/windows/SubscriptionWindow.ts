@@ -22,10 +22,10 @@ addFonts({ SUBSCRIPTION_MAIN_TEXT: outlined(40), SUBSCRIPTION_TIMER_TEXT: { size
 
 export const subscriptionWindowStyle = styleTable('SubscriptionWindow', {
   margin: 15,
-  text: { width: 1200 },
+  textWidths: [1200, 1700, 1700] as ByMode<number>,
   timer: { width: 330, height: 60, margin: 20 },
-  /** Free space above, for the counters. */
-  padding: { top: [120, 40, 40] as ByMode<number> },
+  /** Free space above, for the counters, and below. */
+  padding: { top: [120, 40, 40] as ByMode<number>, bottom: 40 },
 });
 
 /** Creates the view of the daily reward. By default a plain list; games can replace it. */
@@ -72,7 +72,11 @@ export class SubscriptionWindow extends Window {
       ...this.createFooter(),
       ...createLotteryFooter(),
     ];
-    return new Layout(parts, { direction: TOP_TO_BOTTOM, margin, padding: { top: forMode(padding.top) } });
+    return new Layout(parts, {
+      direction: TOP_TO_BOTTOM,
+      margin,
+      padding: { top: forMode(padding.top), bottom: padding.bottom },
+    });
   }
 
   private createInfo(): Node {
@@ -113,7 +117,7 @@ export class SubscriptionWindow extends Window {
 
 function createText(key: string): Node {
   const text = generateOnlyText(key, FONTS.SUBSCRIPTION_MAIN_TEXT!);
-  text.setDimensions(subscriptionWindowStyle.text.width);
+  text.setDimensions(forMode(subscriptionWindowStyle.textWidths));
   text.setHorizontalAlignment('center');
   return text;
 }

@@ -36,7 +36,7 @@ const tall: ItemStyle = {
   tile: { width: 350, height: 560, y: 70 },
   icon: { x: 0, y: 175, scale: 1.5 },
   strip: { width: 390, height: 115, x: 0, y: -60 },
-  title: { width: 300, height: 76, x: 0, y: -162 },
+  title: { width: 330, height: 82, x: 0, y: -162 },
   button: { width: 350, height: 115, x: 0, y: -290 },
 };
 /** On upright screens the items stand below each other. */

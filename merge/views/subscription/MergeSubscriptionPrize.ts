@@ -14,7 +14,7 @@ import { fonts } from '../../styles/fonts';
 
 addFonts({
   SUBSCRIPTION_PRIZE_TITLE: { ...fonts.WINDOW_TITLE_TEXT, size: 80 },
-  SUBSCRIPTION_PRIZE_SUBTITLE: { ...fonts.LIGHT_TEXT, size: 48 },
+  SUBSCRIPTION_PRIZE_SUBTITLE: { ...fonts.LIGHT_TEXT, size: 56 },
   SUBSCRIPTION_PRIZE_AMOUNT: { ...fonts.MENUBAR_TEXT, size: 56 },
 });
 
