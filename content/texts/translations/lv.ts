@@ -696,7 +696,7 @@ export const lv: Translation = {
     sapphirechest: ['Safīra lādes', 'Safīra lāde', 'Spožā safīra lāde', 'Zvaigžņu safīra lāde'],
     wands: [
       'Karavīri',
-      'Jauniesaucamais',
+      'Jaun\u00adiesaucamais',
       'Šķēpnesis',
       'Loka šāvējs',
       'Zobencīnītājs',
