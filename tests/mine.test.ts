@@ -36,6 +36,11 @@ const countFlags = () => {
   const rocks = Array.from({ length: 56 }, (_, index) => ({ col: index % 8, row: Math.floor(index / 8) }));
   return rocks.filter((rock) => mineGame.hasFlag(rock)).length;
 };
+const isMinerShown = () => {
+  const { field } = quarvel.scenes.runningScene() as MineGameScene;
+  // biome-ignore lint/complexity/useLiteralKeys: reads a private field
+  return field['miner'].isDisplayed();
+};
 const readFinds = () => (quarvel.scenes.runningScene() as MineGameScene).mineGame.reward;
 
 async function crack(island: Island, isBomb: boolean): Promise<boolean> {
@@ -95,10 +100,13 @@ test('an unpaid bomb takes a part of the finds, and leaving before the first roc
   await begin(island);
   await waitFor(page, hasBegun);
   await crack(island, true);
+  await page.setViewportSize({ width: 375, height: 667 });
   await island.press('messages:GiveUp');
   await expect.poll(() => island.findButtons('leave')).toHaveLength(1);
+  // An upright screen has no room for the miner, who laments the bomb.
+  expect(await page.evaluate(isMinerShown)).toBe(false);
   // The text that asks to leave stays on the turned screen.
-  await page.setViewportSize({ width: 375, height: 667 });
+  await page.setViewportSize({ width: 667, height: 375 });
   await island.press('leave');
   await waitFor(page, isHome);
   expect(await page.evaluate(() => quarvel.user.gold)).toBeGreaterThanOrEqual(1000);

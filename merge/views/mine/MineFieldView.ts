@@ -42,6 +42,8 @@ export class MineFieldView extends Node {
   readonly totals: MineTotals;
   readonly bucket: FlagBucket;
   private readonly miner = new Spine('@dialogues#json#miner_json');
+  /** Parent of the miner, whose own visibility changes with its animations. */
+  private readonly besideField = new Node();
   private readonly floor = createScale9Sprite('@minesweeper#frame#floor');
   private isHammering = false;
   private hovered?: MineCellView;
@@ -78,7 +80,7 @@ export class MineFieldView extends Node {
 
   /** Shows the miner on landscape screens only. The bucket is below the field where there is no room beside it. */
   placeAround(): void {
-    this.miner.visible = forMode([false, false, true]);
+    this.besideField.visible = forMode([false, false, true]);
     const { bucket } = this;
     const { beside, below } = style.bucket;
     const { dx, y } = forMode([below, below, beside]);
@@ -107,7 +109,8 @@ export class MineFieldView extends Node {
     miner.setAnchorPoint(0.5, 0);
     miner.setPosition(style.person.dx, 0);
     miner.setIdle('idle');
-    this.addChild(miner);
+    this.besideField.addChild(miner);
+    this.addChild(this.besideField);
   }
 
   // ——— Input ———
