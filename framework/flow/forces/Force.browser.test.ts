@@ -4,6 +4,7 @@ import { finger } from '../../../engine/testing/startEngine';
 import { DataLoader } from '../../data/DataLoader';
 import { FakeStorage } from '../../data/testing/FakeStorage';
 import { quarvel } from '../../quarvel';
+import { Button } from '../../ui/buttons/Button';
 import { onClick } from '../../ui/pointer/onClick';
 import type { FixedWidthScene } from '../../ui/scene/FixedWidthScene';
 import { startToolkit } from '../../ui/testing/startToolkit';
@@ -146,4 +147,19 @@ test.each([
     const box = background.getGlobalBoundingBox();
     expect([box.x >= 0, box.x + box.width <= scene.scene.width, box.y >= 0]).toEqual([true, true, true]);
   }
+});
+
+test('a hint ends when its button is disabled, because nothing else can be pressed', () => {
+  vi.useFakeTimers();
+  const button = new Button({ text: 'messages:Play', onClicked: () => {} });
+  scene.scene.addChild(button);
+  const goOn = vi.fn();
+  quarvel.forces.create(button, { id: 50 });
+  quarvel.forces.onceForceClosed = goOn;
+  vi.advanceTimersByTime(5000);
+  expect(goOn).not.toHaveBeenCalled();
+  button.disable();
+  vi.advanceTimersByTime(5000);
+  expect(goOn).toHaveBeenCalledOnce();
+  vi.useRealTimers();
 });

@@ -1,6 +1,7 @@
 import { forMode, Node, type Rect } from '../../../engine';
 import { noop } from '../../core/noop';
 import { quarvel } from '../../quarvel';
+import { Button } from '../../ui/buttons/Button';
 import { bounce } from '../../ui/effects/bounce';
 import type { SceneContent } from '../../ui/scene/SceneContent';
 import { BaseWindow } from '../../ui/window/BaseWindow';
@@ -64,7 +65,9 @@ export class Force extends BaseWindow {
     if (config.event) quarvel.eventLogger.logEvent(config.event);
     if (!element) return;
     this.watch = setInterval(() => {
-      if (!element.parent || !element.visible) quarvel.forces.closeRunningForce();
+      // The end of an event disables its buttons.
+      const isDisabled = element instanceof Button && element.disabled;
+      if (!element.parent || !element.visible || isDisabled) quarvel.forces.closeRunningForce();
     }, WATCH);
   }
 
