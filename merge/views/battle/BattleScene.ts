@@ -54,6 +54,7 @@ export class BattleScene extends FixedWidthScene {
   private readonly enemyHero: FigureView;
   /** The latest "versus" or "victory" banner. */
   private banner?: Spine;
+  private isWon = false;
 
   constructor(plan: BattlePlan) {
     super('battle');
@@ -113,6 +114,7 @@ export class BattleScene extends FixedWidthScene {
     this.shade.setContentSize(width * reach, height * reach);
     this.shade.setPosition((width * (1 - reach)) / 2, (height * (1 - reach)) / 2);
     this.placeBanner();
+    if (this.isWon) this.showWinners();
   }
 
   private placeField(width: number, height: number): void {
@@ -159,6 +161,7 @@ export class BattleScene extends FixedWidthScene {
     playEffect('battle', 'battle_win_effect');
     this.moveCamera(battleSceneStyle.farAway);
     this.shade.runAction(fadeTo(0.3, battleSceneStyle.shade));
+    this.isWon = true;
     this.showWinners();
     const banner = this.playBanner('@battle#json#victory_json', done);
     const { width } = battleSceneStyle.banner;
@@ -180,6 +183,7 @@ export class BattleScene extends FixedWidthScene {
     const top = field.y + field.scaleY * Math.max(...boxes.map(({ y, height }) => y + height));
     const bottom = field.y + field.scaleY * Math.min(...boxes.map(({ y }) => y));
     const way = Math.min(top - scene.height / 2 + battleSceneStyle.banner.depth, bottom);
+    field.stopAllActions();
     if (way > 0) field.runAction(ease(moveBy(0.8, 0, -way), easeInOut(2)));
   }
 
