@@ -16,12 +16,7 @@ const MOST = 1_350_000;
 test("the downloads before a new player's first scene stay small", async () => {
   // The stubs are only for importing the scene, which lists its bundles.
   vi.stubGlobal('navigator', { userAgent: '' });
-  vi.stubGlobal(
-    'OffscreenCanvas',
-    class {
-      getContext = () => ({});
-    },
-  );
+  vi.stubGlobal('document', { createElement: () => ({ getContext: () => ({}) }) });
   const { MergeScene } = await import('../../merge/views/scene/MergeScene');
   const { bundles, buildConfig } = JSON.parse(readFileSync(join(root, 'res/packed/manifest.json'), 'utf8'));
   unminifyBundles(bundles);
