@@ -1,6 +1,7 @@
 import type { PageConfig } from '../framework/core/config/Config';
 import { createConfig } from '../framework/core/config/createConfig';
 import { ErrorHandler } from '../framework/core/errors/ErrorHandler';
+import { calcSource } from '../framework/core/platform/calcSource';
 import { isInsideApp, isInsideIosApp } from '../framework/core/platform/nativeBridges';
 import { RestClient } from '../framework/data/RestClient';
 import type { ArtResolution } from '../framework/data/Settings';
@@ -45,6 +46,7 @@ export function startGame(game: GameModule, page: PageConfig, ...manifests: [Man
   };
   quarvel.errorHandler.install();
   quarvel.config = createConfig(page);
+  quarvel.config.source = calcSource();
   quarvel.restClient = new RestClient();
   quarvel.allInitialized = false;
   for (const { bundles, folder } of manifests) unminifyBundles(bundles, folder);
