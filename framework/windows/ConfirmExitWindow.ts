@@ -64,7 +64,6 @@ export class ConfirmExitWindow extends Window {
       closeByBackButton: true,
       onClose,
     });
-    quarvel.audio.playSound('@main#url#window_effect');
     // The level can end by itself while the player thinks, for example when its time is over.
     if (game)
       game.onChangeOutcomeListeners.confirmexit = this.createListener(() => {

@@ -1,5 +1,4 @@
 import { styleTable } from '../core/styles/styles';
-import { quarvel } from '../quarvel';
 import { Window } from '../ui/window/Window';
 import { createTextColumn } from './createTextColumn';
 
@@ -18,6 +17,5 @@ export class ErrorWindow extends Window {
       content: createTextColumn([this.text], errorWindowStyle.text),
       button: { text: 'messages:OK' },
     });
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 }

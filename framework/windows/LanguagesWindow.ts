@@ -40,7 +40,6 @@ export class LanguagesWindow extends Window {
       content: () => this.createContent(),
       contentOffsetY: languagesWindowStyle.contentOffsetY,
     });
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   private createContent(): Node {

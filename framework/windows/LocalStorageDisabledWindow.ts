@@ -1,6 +1,5 @@
 import { styleTable } from '../core/styles/styles';
 import { DataLoader } from '../data/DataLoader';
-import { quarvel } from '../quarvel';
 import { Window } from '../ui/window/Window';
 import { createTextColumn } from './createTextColumn';
 
@@ -20,6 +19,5 @@ export class LocalStorageDisabledWindow extends Window {
       button: { text: 'messages:OK' },
       closeButton: false,
     });
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 }

@@ -16,6 +16,7 @@ export class NewVersionWindow extends Window {
     const { text } = newVersionWindowStyle;
     const parameters = { version: versionChecker.serverVersion, title: `messages:${config.title}` };
     super.onWindowLoaded({
+      sound: false,
       name: 'newversionwindow',
       title: 'messages:NewVersionWindow.Title',
       content: createTextColumn(['messages:NewVersionWindow.text2', 'messages:NewVersionWindow.text1'], text, {

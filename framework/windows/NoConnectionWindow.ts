@@ -1,7 +1,6 @@
 import { Node } from '../../engine';
 import { FONTS } from '../core/styles/FONTS';
 import { styleTable } from '../core/styles/styles';
-import { quarvel } from '../quarvel';
 import { TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
 import { Layout } from '../ui/layout/Layout';
 import { Spine } from '../ui/spine/Spine';
@@ -30,7 +29,6 @@ export class NoConnectionWindow extends Window {
       content: new Layout([text, this.createPicture()], { direction: TOP_TO_BOTTOM, margin, padding }),
       button: { text: 'messages:OK' },
     });
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   private createPicture(): Node {

@@ -21,7 +21,6 @@ export class ReloadWindow extends Window {
       closeButton: false,
       notCloseByTouchInShadow: true,
     });
-    quarvel.audio.playSound('@main#url#window_effect');
     // All other windows belong to the game that ends here.
     quarvel.windows.list = [this];
   }

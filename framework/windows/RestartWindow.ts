@@ -48,6 +48,5 @@ export class RestartWindow extends Window {
       closeButton: false,
       notCloseByTouchInShadow: true,
     });
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 }

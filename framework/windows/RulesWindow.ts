@@ -59,6 +59,7 @@ export class RulesWindow extends Window {
   protected override onWindowLoaded(): void {
     const { name, prefix, buttonText = 'messages:OK' } = this.rules;
     super.onWindowLoaded({
+      sound: false,
       name,
       title: `${prefix}Title`,
       content: () => this.createContent(),

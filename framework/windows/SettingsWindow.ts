@@ -68,7 +68,6 @@ export class SettingsWindow extends Window {
       content: new Layout(this.createRows(), { direction: TOP_TO_BOTTOM, margin: rowMargin, padding }),
       contentOffsetY,
     });
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   /** Returns the rows from top to bottom. */

@@ -19,6 +19,7 @@ export class WaitWindow extends Window {
     spinner.opacity = 0;
     spinner.visible = false;
     super.onWindowLoaded({
+      sound: false,
       name: 'waitwindow',
       content: spinner,
       noBackground: true,

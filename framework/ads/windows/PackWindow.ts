@@ -37,7 +37,7 @@ export class PackWindow extends Window {
   }
 
   protected override onWindowLoaded(): void {
-    const { eventLogger, audio } = quarvel;
+    const { eventLogger } = quarvel;
     const { id, stage } = this.pack;
     super.onWindowLoaded({
       name: 'packwindow',
@@ -49,7 +49,6 @@ export class PackWindow extends Window {
     });
     eventLogger.logEvent('packwindow_opened');
     eventLogger.logEvent(`packwindow_opened_${id}${stage ? `_${stage}` : ''}`);
-    audio.playSound('@main#url#window_effect');
   }
 
   private createContent(): Node {

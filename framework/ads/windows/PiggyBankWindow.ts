@@ -29,7 +29,7 @@ export class PiggyBankWindow extends Window {
   }
 
   protected override onWindowLoaded(): void {
-    const { audio, payments, piggyBank } = quarvel;
+    const { payments, piggyBank } = quarvel;
     const isFull = piggyBank.isFull();
     super.onWindowLoaded({
       name: 'piggybankwindow',
@@ -42,7 +42,6 @@ export class PiggyBankWindow extends Window {
       },
     });
     addLotteryBadge(this.buttons!.children[0]!);
-    audio.playSound('@main#url#window_effect');
     if (piggyBank.getLeftTime() <= 0) this.close();
   }
 

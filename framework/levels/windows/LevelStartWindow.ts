@@ -74,7 +74,6 @@ export class LevelStartWindow extends Window {
     });
     if (quarvel.config.type !== 'board') HighScoresComponent(this, this.level);
     HardLevelDecorationComponent(this, this.level);
-    quarvel.audio.playSound('@main#url#window_effect');
     if (!this.boostersBefore) return;
     // Show the gold counter, because boosters cost gold.
     quarvel.metha.showControlsWhileFocused('MenuBarGoldItem');

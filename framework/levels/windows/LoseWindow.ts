@@ -64,7 +64,6 @@ export class LoseWindow extends Window {
     });
     const { audio, lives } = quarvel;
     lives!.onChangeAmountListeners.losewindow = this.createListener(() => this.updateHearts());
-    audio.playSound('@main#url#window_effect');
     if (this.game) HardLevelDecorationComponent(this, this.game.level);
     const { link, delay: wait } = loseWindowStyle.sound;
     this.runAfter(wait, () => audio.playSound(link));

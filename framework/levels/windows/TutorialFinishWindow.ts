@@ -31,6 +31,5 @@ export class TutorialFinishWindow extends Window {
       button: { text: 'messages:OK', onPressed: () => this.close() },
       closeButton: false,
     });
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 }

@@ -70,7 +70,6 @@ export class MiniGameWindow extends Window {
       closeButton: false,
       notCloseByTouchInShadow: true,
     });
-    quarvel.audio.playSound('@main#url#window_effect');
     this.shuffle(nodes, text);
   }
 

@@ -38,11 +38,11 @@ export class BoostersSaleWindow extends Window {
   protected override onWindowLoaded(): void {
     super.onWindowLoaded({
       name: 'boosterssalewindow',
+      sound: '@missions#url#sale_window_effect',
       title: 'messages:BoostersSaleWindow.title',
       content: () => this.createContent(),
     });
     this.sale.onRewardListener = this.createListener(() => this.showPrize());
-    quarvel.audio.playSound('@missions#url#sale_window_effect');
   }
 
   private createContent(): Node {

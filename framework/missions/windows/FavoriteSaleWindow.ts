@@ -40,10 +40,10 @@ export class FavoriteSaleWindow extends Window {
   protected override onWindowLoaded(): void {
     super.onWindowLoaded({
       name: 'favoritesalewindow',
+      sound: '@missions#url#sale_window_effect',
       title: 'messages:FavoriteSaleWindow.title',
       content: () => this.createContent(),
     });
-    quarvel.audio.playSound('@missions#url#sale_window_effect');
   }
 
   /** Pays a bonus that is still owed, for example because the page was closed after the purchase. */

@@ -64,7 +64,6 @@ export class MissionWindow extends Window {
     if (this.hasEnded) this.playEnd();
     this.story?.setTextByIndex(0);
     this.story?.reinitTimer();
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   /** Plays the final sound once for each mission, when no other window covers this one. */

@@ -2,7 +2,6 @@ import { noop } from '../../core/noop';
 import { calcSource } from '../../core/platform/calcSource';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
-import { quarvel } from '../../quarvel';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
 import { createParagraph } from '../../ui/text/createParagraph';
@@ -50,7 +49,6 @@ export class FbConnectWindow extends Window {
       closeButton: !withWindow,
       onClose: this.onFailure,
     });
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   /** The window may have been closed while the platform's dialog was open. */

@@ -62,7 +62,6 @@ export class PromotionWindow extends Window {
       content: new Layout([picture, description], { direction: TOP_TO_BOTTOM, margin: text.margin, padding }),
       buttons: [new Button({ ...button, content: this.getButtonContent(), onClicked: () => this.onPressed() })],
     });
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   /** VK's mobile version forbids rewards for opening another game. */

@@ -109,7 +109,6 @@ export class ShopWindow extends Window {
       noBackground: true,
       notCloseByTouchInShadow: true,
     });
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   /** Called by the tiles' buttons. */

@@ -55,7 +55,6 @@ export class SubscriptionWindow extends Window {
         if (quarvel.subscription!.isRewardReady()) quarvel.windows.open('SubscriptionRewardWindow');
       },
     });
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   private createContent(): Node {

@@ -1,7 +1,6 @@
 import { forMode, type Node, Sprite } from '../../../engine';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
-import { quarvel } from '../../quarvel';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
 import { createParagraph } from '../../ui/text/createParagraph';
@@ -31,7 +30,6 @@ export class TempGoodFinishWindow extends Window {
         new MoneyButton(findMoneyProduct('unlimitedLives')!, { ...windowSizes.button, onBought: () => this.close() }),
       ],
     });
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   private createContent(): Node {

@@ -16,6 +16,7 @@ import type { WindowOptions } from './WindowOptions';
 import { WindowTitle } from './WindowTitle';
 import { createCross, createHelpButton } from './windowButtons';
 import { addForeground, createFrame, hasBackground } from './windowFrame';
+import { applyLook } from './windowLooks';
 import { type WindowShareBox, windowShare } from './windowShare';
 import { calcWindowScale, windowSizes } from './windowSizes';
 import { windowStyle } from './windowStyle';
@@ -24,6 +25,8 @@ export type { WindowOptions } from './WindowOptions';
 
 /** Seconds after opening during which a tap beside the window doesn't close it. */
 const shadowTouchDelay = 0.5;
+
+const WINDOW_SOUND = '@main#url#window_effect';
 
 const currentMode = () => forMode<number>([0, 1, 2]);
 
@@ -69,8 +72,9 @@ export abstract class Window extends BaseWindow {
   }
 
   /** Builds the frame around the content. */
-  protected override onWindowLoaded(options: WindowOptions = {}): void {
-    const { title, name = typeof title === 'object' ? title.text : title } = options;
+  protected override onWindowLoaded(own: WindowOptions = {}): void {
+    const options = applyLook(own);
+    const { title, name = typeof title === 'object' ? title.text : title, sound = WINDOW_SOUND } = options;
     this.initializedSuccess = true;
     this.windowOptions = options;
     this.styles = options.styles ?? windowStyle;
@@ -90,6 +94,7 @@ export abstract class Window extends BaseWindow {
     });
     this.customize();
     this.checkFit();
+    if (sound) quarvel.audio?.playSound(sound);
   }
 
   private build(): void {
@@ -286,7 +291,7 @@ export abstract class Window extends BaseWindow {
 
   override closeAnimation(done: () => void): void {
     const hasOwnSound = bundles.main?.urls.close_window_effect !== undefined;
-    quarvel.audio?.playSound(hasOwnSound ? '@main#url#close_window_effect' : '@main#url#window_effect');
+    quarvel.audio?.playSound(hasOwnSound ? '@main#url#close_window_effect' : WINDOW_SOUND);
     const { windowShowUpAnimation: style } = this.styles;
     const animation = style !== false && style.force ? this.chooseAnimation() : undefined;
     if (animation) animation.close(this, done);

@@ -22,6 +22,8 @@ export interface WindowOptions {
   buttons?: (Node | undefined)[];
   /** Adds a check box for sharing, on platforms where the player can. */
   share?: WindowShare | false;
+  /** Played when the window opens; the usual sound by default. */
+  sound?: string | false;
   onClose?: () => void;
   closeButton?: boolean;
   /** Delay in seconds. */

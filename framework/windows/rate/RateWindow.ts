@@ -29,7 +29,7 @@ export class RateWindow extends Window {
 
   protected override onWindowLoaded(): void {
     const { width, margin, padding, starImage } = rateWindowStyle;
-    const { audio, config, eventLogger, settings } = quarvel;
+    const { config, eventLogger, settings } = quarvel;
     eventLogger.logEvent('rate_window');
     this.stars = new RateStars(starImage, (rating) => {
       followRating(rating);
@@ -43,7 +43,6 @@ export class RateWindow extends Window {
       content: new Layout([text, this.stars], { direction: TOP_TO_BOTTOM, margin, padding }),
       button: { text: Messages.get('Later').toLocaleUpperCase(settings.language) },
     });
-    audio.playSound('@main#url#window_effect');
   }
 
   /** Saves that the player was asked. The question isn't repeated, even without an answer. */

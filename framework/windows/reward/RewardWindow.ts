@@ -101,6 +101,7 @@ export class RewardWindow extends Window {
     const { title = 'messages:RewardWindow.title', name = 'rewardwindow', buttonText = 'messages:Claim' } = options;
     const { rewardName = 'default' } = options;
     super.onWindowLoaded({
+      sound: false,
       title,
       name,
       content: () => this.createContent(),

@@ -3,7 +3,6 @@ import { addFonts } from '../../../framework/core/styles/addFonts';
 import { COLORS } from '../../../framework/core/styles/COLORS';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
-import { quarvel } from '../../../framework/quarvel';
 import { Button } from '../../../framework/ui/buttons/Button';
 import { type Direction, HORIZONTAL, TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../../framework/ui/layout/Layout';
@@ -79,7 +78,6 @@ export class BarrelAdsWindow extends Window {
       adjustToContent: true,
     });
     this.barrel.on('collect', () => this.close(), this);
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   private createContent(): Node {

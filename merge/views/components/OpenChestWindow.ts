@@ -51,7 +51,6 @@ export class OpenChestWindow extends Window {
     });
     this.updateExtraPrizes();
     this.chest.onChangeExtraPrizes = this.createListener(() => this.updateExtraPrizes());
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   /** Hides the window before the chest opens, so that the prizes are seen jumping out. */

@@ -45,7 +45,7 @@ export abstract class FeastMissionWindow extends Window {
   protected override onWindowLoaded(): void {
     const { name, controls } = this.feast;
     const content = () => this.createContent();
-    super.onWindowLoaded({ name, content, noBackground: true, adjustToContent: true });
+    super.onWindowLoaded({ sound: false, name, content, noBackground: true, adjustToContent: true });
     quarvel.metha.showControlsWhileFocused(controls);
   }
 

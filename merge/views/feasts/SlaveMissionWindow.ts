@@ -27,6 +27,7 @@ export class SlaveMissionWindow extends Window {
 
   protected override onWindowLoaded(): void {
     super.onWindowLoaded({
+      sound: false,
       name: 'SlaveMissionWindow',
       noBackground: { keepSize: true },
       content: () => this.createContent(),

@@ -1,7 +1,6 @@
 import { type ByMode, forMode, type Node, type Point } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
-import { quarvel } from '../../../framework/quarvel';
 import { createPrice } from '../../../framework/store/views/UseGoldButton';
 import { Button } from '../../../framework/ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
@@ -53,7 +52,6 @@ export class BuyFogWindow extends Window {
     const person = new WindowPerson(seller);
     this.addChild(person, 1);
     person.changePerson({ json: '@dialogues#json#seller_json', idle: 'special_offer' });
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   private createContent(): Node {

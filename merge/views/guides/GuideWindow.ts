@@ -15,7 +15,6 @@ import {
 } from '../../../engine';
 import { splitHalfByWord } from '../../../framework/core/splitHalfByWord';
 import { FONTS } from '../../../framework/core/styles/FONTS';
-import { quarvel } from '../../../framework/quarvel';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { onClick } from '../../../framework/ui/pointer';
@@ -76,7 +75,6 @@ export abstract class GuideWindow extends Window {
       noBackground: true,
       adjustToContent: true,
     });
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   protected override onShow(): void {

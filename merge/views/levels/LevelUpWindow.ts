@@ -57,7 +57,7 @@ export class LevelUpWindow extends Window {
     });
     this.prize.zOrder = 1;
     onClick(content, () => this.close());
-    super.onWindowLoaded({ name: 'LevelUpWindow', content, noBackground: true, closeButton: false });
+    super.onWindowLoaded({ sound: false, name: 'LevelUpWindow', content, noBackground: true, closeButton: false });
     quarvel.audio.playSound('@levelupwindow#url#levelup_effect');
   }
 

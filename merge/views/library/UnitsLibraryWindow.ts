@@ -55,7 +55,6 @@ export class UnitsLibraryWindow extends Window {
     getGame().unitsLibrary.on('unitStatusChanged', markTabs, this);
     markTabs();
     tabs.activateTab(this.chooseTab(), this.wanted);
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   /** Rebuilds the open page, because its layout depends on the screen's orientation. */

@@ -2,7 +2,6 @@ import { type ByMode, forMode, type Node, type Size } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import type { FontStyle } from '../../../framework/core/styles/FontStyle';
 import { styleTable } from '../../../framework/core/styles/styles';
-import { quarvel } from '../../../framework/quarvel';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../../framework/ui/layout/fitToBox';
 import { GridLayout } from '../../../framework/ui/layout/GridLayout';
@@ -49,7 +48,6 @@ export class ChestPrizeProbWindow extends Window {
       adjustToContent: true,
       foreground: '@windows#frame#window_foreground_png',
     });
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   private createContent(): Node {

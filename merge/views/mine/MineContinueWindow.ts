@@ -29,6 +29,7 @@ export class MineContinueWindow extends Window {
 
   protected override onWindowLoaded(): void {
     super.onWindowLoaded({
+      sound: false,
       name: 'minecontinuewindow',
       title: 'messages:MineContinueWindow.title',
       content: () => this.createContent(),

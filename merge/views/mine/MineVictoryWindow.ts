@@ -20,6 +20,7 @@ export class MineVictoryWindow extends Window {
 
   protected override onWindowLoaded(): void {
     super.onWindowLoaded({
+      sound: false,
       name: 'minevictorywindow',
       content: this.createContent(),
       closeButton: false,

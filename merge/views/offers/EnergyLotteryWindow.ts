@@ -2,7 +2,6 @@ import { call, delay, forMode, moveTo, Node, type Point, sequence, spawn, type T
 import { noop } from '../../../framework/core/noop';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
-import { quarvel } from '../../../framework/quarvel';
 import { GridLayout } from '../../../framework/ui/layout/GridLayout';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
@@ -70,7 +69,6 @@ export class EnergyLotteryWindow extends Window {
       regularCloseButton: true,
       onClose: this.onClosed,
     });
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   protected override onChangeSceneSize(): void {

@@ -71,7 +71,6 @@ export class SpecialEnergyOfferWindow extends Window {
     specialEnergyOffer.rememberShown();
     quarvel.metha.showControlsWhileFocused(['MenuBarGoldItem', 'MenuBarLivesItem']);
     this.addJinn();
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   protected override onChangeSceneSize(): void {

@@ -4,7 +4,6 @@ import { COLORS } from '../../../framework/core/styles/COLORS';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { CountDown } from '../../../framework/core/time/CountDown';
-import { quarvel } from '../../../framework/quarvel';
 import { createPrice } from '../../../framework/store/views/UseGoldButton';
 import { Button } from '../../../framework/ui/buttons/Button';
 import { type Direction, HORIZONTAL, TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
@@ -52,11 +51,11 @@ export class SpecialOfferWindow extends Window {
   protected override onWindowLoaded(): void {
     super.onWindowLoaded({
       name: 'SpecialOfferWindow',
+      sound: '@merge#url#specialoffer_window_effect',
       title: 'messages:SpecialOfferWindow.title',
       content: () => this.createContent(),
       closeButtonDelay: 1,
     });
-    quarvel.audio.playSound('@merge#url#specialoffer_window_effect');
   }
 
   private createContent(): Node {

@@ -4,7 +4,6 @@ import { COLORS } from '../../../framework/core/styles/COLORS';
 import { DECORATORS } from '../../../framework/core/styles/DECORATORS';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
-import { quarvel } from '../../../framework/quarvel';
 import { UseGoldButton } from '../../../framework/store/views/UseGoldButton';
 import { Button } from '../../../framework/ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
@@ -62,7 +61,6 @@ export class BuyIngredientsWindow extends Window {
       buttons: [this.createButton()],
       onClose: this.whenClosed,
     });
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   private createContent(): Node {

@@ -1,7 +1,6 @@
 import { cubicOut, forMode, Node } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
-import { quarvel } from '../../../framework/quarvel';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { ScrollView } from '../../../framework/ui/scroll/ScrollView';
 import { createParagraph } from '../../../framework/ui/text/createParagraph';
@@ -51,7 +50,6 @@ export class OrdersWindow extends Window {
     });
     this.addChild(this.person, 1);
     this.showPerson();
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   selectOrder(maker: MakesOrder): void {

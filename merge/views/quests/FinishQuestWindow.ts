@@ -39,6 +39,7 @@ export class FinishQuestWindow extends Window {
 
   protected override onWindowLoaded(): void {
     super.onWindowLoaded({
+      sound: false,
       name: 'FinishQuestWindow',
       title: 'messages:FinishQuestWindow.title',
       content: () => this.createContent(),

@@ -24,7 +24,6 @@ export class QuestsWindow extends Window {
       adjustToContent: true,
       foreground: '@windows#frame#window_foreground_png',
     });
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   /** The content is as high as its icons need. On upright screens they fill several rows. */

@@ -22,6 +22,7 @@ export class StartQuestWindow extends Window {
   protected override onWindowLoaded(): void {
     const { extraHeight } = startQuestWindowStyle;
     super.onWindowLoaded({
+      sound: false,
       name: 'StartQuestWindow',
       title: 'messages:StartQuestWindow.title',
       content: () => this.createContent(),

@@ -1,7 +1,6 @@
 import { forMode, type Node, Sprite } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
-import { quarvel } from '../../../framework/quarvel';
 import { Button } from '../../../framework/ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../../framework/ui/layout/fitToBox';
@@ -41,7 +40,6 @@ export class RemoveUnitWindow extends Window {
           margin,
         }),
     });
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   private createPicture(): Node {

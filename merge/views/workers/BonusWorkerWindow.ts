@@ -4,7 +4,6 @@ import { COLORS } from '../../../framework/core/styles/COLORS';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { CountDown } from '../../../framework/core/time/CountDown';
-import { quarvel } from '../../../framework/quarvel';
 import { createPrice } from '../../../framework/store/views/UseGoldButton';
 import { Button } from '../../../framework/ui/buttons/Button';
 import { type Direction, HORIZONTAL, TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
@@ -42,7 +41,6 @@ export class BonusWorkerWindow extends Window {
       content: () => this.createContent(),
       closeButtonDelay: 1,
     });
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   private createContent(): Node {

@@ -63,7 +63,6 @@ export class SpeedUpWindow extends Window {
     this.addChild(person, 1);
     person.changePerson({ json: '@dialogues#json#worker_json', idle: 'idle_legs' });
     quarvel.metha.showControlsWhileFocused(this.control);
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   /** The counter that shows the currency of the price. */

@@ -57,7 +57,6 @@ export class ProlongationWindow extends Window {
       notCloseByTouchInShadow: true,
       onClose: this.onCancel,
     });
-    quarvel.audio.playSound('@main#url#window_effect');
     quarvel.eventLogger.logEvent('moves_show');
   }
 

@@ -27,7 +27,6 @@ export class DailyCupLeadersWindow extends Window {
     const { content } = this;
     content.setContentSize2(dailyCupLeadersWindowStyle.content);
     super.onWindowLoaded({ name: 'dailycupleaderswindow', title: 'messages:DailyCupLeadersWindow.Title', content });
-    quarvel.audio.playSound('@main#url#window_effect');
     const known = quarvel.dailyCupLeadersWindowTable.getResults('cache');
     if (known) this.showTable(known);
     else this.request();

@@ -28,6 +28,7 @@ export class DailyLevelWindow extends Window {
     const figure = hero ? new Spine(hero) : undefined;
     figure?.setIdle('animation');
     super.onWindowLoaded({
+      sound: false,
       name: 'dailylevelwindow',
       title: 'messages:DailyLevelWindow.title',
       content: new Layout([figure, text], { direction: TOP_TO_BOTTOM, ...content }),

@@ -32,6 +32,7 @@ export class GitInfoWindow extends Window {
   protected override onWindowLoaded(): void {
     const { action } = this.options;
     super.onWindowLoaded({
+      sound: false,
       name: 'GitInfoWindow',
       title: `${action === 'push' ? 'Push' : 'Revert'} local changes?`,
       content: new Layout([this.createList()], { padding: PADDING }),

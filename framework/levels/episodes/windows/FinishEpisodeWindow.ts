@@ -45,6 +45,7 @@ export class FinishEpisodeWindow extends Window {
     const { id: shareId } = SHARES.finishEpisode;
     const toReplace = { episodeTitle: this.episode.getBundle()?.title ?? Number(this.episode.episodeNo) + 1 };
     super.onWindowLoaded({
+      sound: false,
       name: 'finishepisodewindow',
       title: 'messages:FinishEpisodeWindow.Title',
       content: this.createContent(),

@@ -38,6 +38,7 @@ export class FinisherWindow extends Window {
       this.close();
     };
     super.onWindowLoaded({
+      sound: false,
       name: 'finisherwindow',
       title: 'messages:FinisherWindow.title',
       content: this.createContent(Boolean(page)),

@@ -1,7 +1,6 @@
 import { isUprightScreen, Node } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
-import { quarvel } from '../../../quarvel';
 import { HORIZONTAL, TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
 import { Spine } from '../../../ui/spine/Spine';
@@ -36,7 +35,6 @@ export class StartEpisodeWindow extends Window {
       closeButton: false,
       button: { ...startEpisodeWindowStyle.button, text: 'messages:OK', onPressed: () => this.close() },
     });
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   private createContent(): Layout {

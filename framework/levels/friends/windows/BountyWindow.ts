@@ -49,7 +49,6 @@ export class BountyWindow extends Window {
         ? new Layout([text, ...this.rows], { direction: TOP_TO_BOTTOM, margin })
         : createInvitation('messages:BountyWindow.noFriendsText', () => this.close()),
     });
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   private createRow(prize: Bounty): Node {

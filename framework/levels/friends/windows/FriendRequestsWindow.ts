@@ -40,7 +40,6 @@ export class FriendRequestsWindow extends Window {
     const prompt = createLoginOrInvite();
     if (prompt) this.addChild(prompt, 5);
     if (!quarvel.social.isLoggedIn()) this.login = prompt;
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   private createViews(): void {

@@ -51,7 +51,6 @@ export class HelpFromFriendsWindow extends Window {
       content: new Layout([icon, text], { direction: TOP_TO_BOTTOM, ...content }),
       buttons: [this.createButton(`${key}.Button.text`)],
     });
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   private createButton(text: string): Node {

@@ -53,7 +53,6 @@ export class LeadersWindow extends Window {
     tabs.setPosition(size.width / 2, place.y);
     this.content.addChild(tabs);
     tabs.activateTab(GLOBAL);
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   // ——— All players ———

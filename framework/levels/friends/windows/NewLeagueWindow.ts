@@ -57,6 +57,5 @@ export class NewLeagueWindow extends Window {
     });
     this.addChild(new Fireworks());
     if (hero) this.addChild(new HeroView(hero), 1);
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 }

@@ -83,7 +83,6 @@ export class SelectFriendWindow extends Window {
         ? this.createChoice(candidates)
         : createInvitation(`${key}.noFriendsText`, () => this.close()),
     });
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   private createChoice(friends: readonly Friend[]): Node {

@@ -2,7 +2,6 @@ import type { Node } from '../../../../engine';
 import { humanReadableNumber } from '../../../core/humanReadableNumber';
 import { FONTS } from '../../../core/styles/FONTS';
 import { levels } from '../../../levelsNamespace';
-import { quarvel } from '../../../quarvel';
 import { ALIGN_END, TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
 import { createParagraph } from '../../../ui/text/createParagraph';
@@ -28,7 +27,6 @@ export class StuckWindow extends Window {
       content: new Layout([row, text], { direction: TOP_TO_BOTTOM, margin: 30, padding: { bottom: 110 } }),
       button: { text: 'messages:StuckWindow.button.text', onPressed: () => this.sendHelp() },
     });
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   private sendHelp(): void {

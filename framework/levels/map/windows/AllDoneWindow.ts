@@ -28,6 +28,7 @@ export class AllDoneWindow extends Window {
     const { margin, padding, text, button } = allDoneWindowStyle;
     const nodes = [createParagraph('messages:AllDoneWindow.text', FONTS.WINDOW_TEXT!, text)];
     super.onWindowLoaded({
+      sound: false,
       name: 'alldonewindow',
       title: 'messages:AllDoneWindow.title',
       content: new Layout([...createFigure(), ...nodes], { direction: TOP_TO_BOTTOM, margin, padding }),

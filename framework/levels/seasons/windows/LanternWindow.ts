@@ -2,7 +2,6 @@ import { Node, type Point, Sprite } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import { CountDown } from '../../../core/time/CountDown';
 import type { Mission } from '../../../missions/Mission';
-import { quarvel } from '../../../quarvel';
 import { convertToGrayScale } from '../../../ui/effects/convertToGrayScale';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../../ui/layout/fitToBox';
@@ -42,7 +41,6 @@ export class LanternWindow extends Window {
       content: () => this.createContent(),
       button: { width, height, text: 'messages:OK' },
     });
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   private createContent(): Node {

@@ -7,7 +7,7 @@ export abstract class MissionGameWindow extends Window {
   /** Builds the window. Closing it after a finished game ends the mission. */
   protected showGame(game: MissionGame, options: WindowOptions): void {
     const { mission } = game;
-    super.onWindowLoaded({ ...options, onClose: () => game.checkIfComplete() });
+    super.onWindowLoaded({ sound: false, ...options, onClose: () => game.checkIfComplete() });
     mission.needShowStartWindow = false;
     if (!mission.isRunning()) return;
     const end = new CountDown(mission.getTimeLeft(), { onFinish: () => this.leave() });

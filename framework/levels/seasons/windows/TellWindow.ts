@@ -1,6 +1,5 @@
 import { forMode, type Node } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
-import { quarvel } from '../../../quarvel';
 import { HORIZONTAL, TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
 import { createParagraph } from '../../../ui/text/createParagraph';
@@ -38,7 +37,6 @@ export class TellWindow extends Window {
       content: () => this.createContent(),
       button: { width: style.button.width, text: buttonText, onPressed: press },
     });
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   private createContent(): Node {

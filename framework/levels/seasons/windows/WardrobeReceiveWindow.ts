@@ -1,6 +1,5 @@
 import { call, delay, repeatForever, sequence } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
-import { quarvel } from '../../../quarvel';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
 import { createParagraph } from '../../../ui/text/createParagraph';
@@ -19,6 +18,7 @@ export class WardrobeReceiveWindow extends Window {
     const { hero: size, pause } = style.receive;
     super.onWindowLoaded({
       name: 'wardrobereceivewindow',
+      sound: '@main#url#reward_window_effect',
       content: () => {
         const hero = new HeroFigure(size);
         hero.runAction(
@@ -39,6 +39,5 @@ export class WardrobeReceiveWindow extends Window {
       button: { width, height, text: 'messages:OK' },
       closeButton: false,
     });
-    quarvel.audio.playSound('@main#url#reward_window_effect');
   }
 }

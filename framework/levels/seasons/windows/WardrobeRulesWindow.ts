@@ -36,7 +36,6 @@ export class WardrobeRulesWindow extends Window {
       button: { width, height, text: 'messages:OK' },
       onClose: () => quarvel.windows.open('WardrobeWindow', this.mission),
     });
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   private createContent(): Node {

@@ -49,7 +49,6 @@ export class WardrobeWindow extends Window {
         quarvel.windows.open('WardrobeRulesWindow', mission);
       },
     });
-    quarvel.audio.playSound('@main#url#window_effect');
   }
 
   private createContent(): Node {

@@ -73,6 +73,7 @@ export class VictoryWindow extends Window {
     const { frame, sound } = victoryWindowStyle;
     const isRound = game.round !== undefined;
     super.onWindowLoaded({
+      sound: false,
       name: 'victorywindow',
       content: this.createContent(),
       styles: extendStyles(windowStyle, frame),

@@ -27,6 +27,7 @@ export class BattlePassBuyTicketWindow extends Window {
     const ticket = createTicket(this.pass.missionType);
     ticket.setScale(style.ticketScale);
     super.onWindowLoaded({
+      sound: false,
       name: 'BattlePassBuyTicketWindow',
       title: 'messages:BattlePassBuyTicketWindow.title',
       content: new Layout([write('upperText'), ticket, write('lowerText'), this.createGrid()], {

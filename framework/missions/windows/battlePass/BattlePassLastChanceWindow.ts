@@ -35,6 +35,7 @@ export class BattlePassLastChanceWindow extends Window {
       margin: style.margin,
     });
     super.onWindowLoaded({
+      sound: false,
       name: 'battlepasslastchancewindow',
       title: 'messages:BattlePassLastChanceWindow.title',
       content,

@@ -43,7 +43,7 @@ export class BattlePassWindow extends Window {
     const name = 'battlepasswindow';
     const content = () => this.createContent();
     if (quarvel.config.type === 'match3')
-      super.onWindowLoaded({ name, content, title: 'messages:BattlePassWindow.title' });
+      super.onWindowLoaded({ sound: false, name, content, title: 'messages:BattlePassWindow.title' });
     else super.onWindowLoaded({ name, content, extraHeight: style.extraHeight });
     quarvel.metha.showControlsWhileFocused(['MenuBarGoldItem', 'MenuBarLivesItem']);
   }

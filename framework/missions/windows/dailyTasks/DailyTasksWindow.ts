@@ -21,7 +21,7 @@ export class DailyTasksWindow extends Window {
   }
 
   protected override onWindowLoaded(): void {
-    const { dailyTasks, eventLogger, playSession, audio } = quarvel;
+    const { dailyTasks, eventLogger, playSession } = quarvel;
     dailyTasks.processResults();
     super.onWindowLoaded({
       name: 'dailytaskswindow',
@@ -31,7 +31,6 @@ export class DailyTasksWindow extends Window {
     });
     eventLogger.logEvent('daily_tasks_open_window');
     playSession.set('session_daily_task_open_window', true);
-    audio.playSound('@main#url#window_effect');
   }
 
   protected override onShow(): void {
