@@ -1,9 +1,11 @@
+import { type Feature, gameHas } from '../core/config/features';
 import { calcSource } from '../core/platform/calcSource';
 import { parseInterval } from '../core/time/parseInterval';
 import { toArray } from '../core/toArray';
 import { quarvel } from '../quarvel';
 
-interface Conditions {
+/** Conditions under which a feature is available. */
+export interface AvailabilityRule {
   /** The player has reached this episode and level. */
   episode?: number;
   level?: number;
@@ -16,16 +18,12 @@ interface Conditions {
   disabled?: boolean;
   /** Only in debug mode. */
   debugMode?: boolean;
-  projectName?: string | string[];
+  /** Requires this feature of the game, or its absence. */
+  has?: Feature;
+  lacks?: Feature;
   source?: string | string[];
   language?: string;
 }
-
-/**
- * Conditions under which a feature is available. An entry named after a game, a variant or a platform replaces the
- * whole rule there.
- */
-export type AvailabilityRule = Conditions & { [name: string]: unknown };
 
 export interface AvailabilityOptions {
   ignoreProgress?: boolean;
@@ -35,8 +33,6 @@ export interface AvailabilityOptions {
 
 export function checkAvailable(rule: AvailabilityRule = {}, options: AvailabilityOptions = {}): boolean {
   const { config, user } = quarvel;
-  const special = [config.name, config.subtype, calcSource()].find((name) => name && rule[name]);
-  if (special) return checkAvailable(rule[special] as AvailabilityRule, options);
   if (!isPossible(rule)) return false;
   if (options.ignoreProgress) return true;
   const { episode = 0, level = 0 } = rule;
@@ -47,15 +43,15 @@ export function checkAvailable(rule: AvailabilityRule = {}, options: Availabilit
   return reachedEpisode > episode || (reachedEpisode === episode && reachedLevel >= level);
 }
 
-function isPossible(rule: Conditions): boolean {
+function isPossible(rule: AvailabilityRule): boolean {
   const { config, user, flags, settings } = quarvel;
-  const { registered, projectName, source, language } = rule;
+  const { registered, has, lacks, source, language } = rule;
   if (rule.disabled) return false;
   if (registered && !config.debugMode && user.registered + parseInterval(registered) > Date.now()) return false;
   if (rule.social && flags.nosocial) return false;
   if (rule.payments && flags.nopayments) return false;
   if (rule.debugMode && !config.debugMode) return false;
-  if (projectName && !toArray(projectName).includes(config.name)) return false;
+  if ((has && !gameHas(has)) || (lacks && gameHas(lacks))) return false;
   if (source && !toArray(source).includes(calcSource())) return false;
   return !language || language === settings.language;
 }

@@ -1,3 +1,4 @@
+import { gameHas } from '../core/config/features';
 import { Environment } from '../core/Environment';
 import { noop } from '../core/noop';
 import { calcSource } from '../core/platform/calcSource';
@@ -13,8 +14,6 @@ export interface ControlButton {
 }
 
 const { SCENE_BATTLE, SCENE_CHAT, SCENE_EDITOR, SCENE_GAME } = Environment;
-/** These games have an exit button in a panel below the level. */
-const projectsWithPanel = ['gumdrift', 'candlewick'];
 /** Platforms whose frame doesn't allow full screen. */
 const sourcesWithoutFullScreen = ['instant', 'mbga', 'sp_mbga', 'mobile_ok'];
 const isScene = (...names: string[]): boolean => names.some((name) => quarvel.environment.isScene(name));
@@ -23,8 +22,8 @@ const isScene = (...names: string[]): boolean => names.some((name) => quarvel.en
 export const ExitControlButton: ControlButton = {
   onClicked: () => quarvel.scenes.runningScene()?.closeAction(),
   isAvailableAtScene: () => {
-    const { environment, user, config } = quarvel;
-    if (isScene(SCENE_GAME) && projectsWithPanel.includes(config.name)) return false;
+    const { environment, user } = quarvel;
+    if (isScene(SCENE_GAME) && gameHas('exitPanel')) return false;
     if (environment.isMainScene() || isScene(SCENE_BATTLE, SCENE_CHAT)) return false;
     // New players can't leave their first level.
     return !isScene(SCENE_GAME) || user.checkAvailable({ episode: 0, level: 1 });

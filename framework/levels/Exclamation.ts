@@ -1,12 +1,11 @@
+import { gameHas } from '../core/config/features';
 import { Messages } from '../core/Messages';
 import { noop } from '../core/noop';
-import { quarvel } from '../quarvel';
 import type { GameBase } from './game/GameBase';
 
 /** A warning, or the praise for a victory; other messages have no kind. */
 export type ExclamationKind = 'warning' | 'congratulation';
 
-const HERO_PROJECTS = ['candlewick', 'glyphwater', 'ashgrove'];
 const HERO_WORDS = ['wow', 'super', 'yay', 'yeah', 'ohyeah', 'oh'];
 
 /**
@@ -35,11 +34,6 @@ export class Exclamation {
 
   /** Returns the words of praise that the game can show. */
   getCongratulations(): string[] {
-    return Exclamation.hasHeroes() ? HERO_WORDS : Messages.get<string[]>('congratulations');
-  }
-
-  /** True in games whose praise is spoken by heroes. */
-  static hasHeroes(): boolean {
-    return HERO_PROJECTS.includes(quarvel.config.name);
+    return gameHas('heroPraise') ? HERO_WORDS : Messages.get<string[]>('congratulations');
   }
 }

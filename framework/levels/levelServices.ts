@@ -1,5 +1,5 @@
+import { gameHas } from '../core/config/features';
 import type { GameModule } from '../flow/GameModule';
-import { quarvel } from '../quarvel';
 import { DailyCup } from './cup/DailyCup';
 import { DailyLevel } from './daily/DailyLevel';
 import { HoseEpisodes } from './map/HoseEpisodes';
@@ -8,14 +8,11 @@ import { LevelPlot } from './play/LevelPlot';
 import { LevelResults } from './results/LevelResults';
 import { LevelToolbar } from './toolbar/LevelToolbar';
 
-const WEEKLY_CUP_PROJECTS = ['laurelrun', 'spotwhistle'];
-
 /** The real services of games with levels, in place of the merge game's stand-ins. */
 export const levelServices: GameModule['services'] = {
   createEpisodes: () => new HoseEpisodes(),
   createDailyCup: () => new DailyCup(DailyCup.TYPE_DAILY),
-  createWeeklyCup: () =>
-    WEEKLY_CUP_PROJECTS.includes(quarvel.config.name) ? new DailyCup(DailyCup.TYPE_WEEKLY) : undefined,
+  createWeeklyCup: () => (gameHas('weeklyCup') ? new DailyCup(DailyCup.TYPE_WEEKLY) : undefined),
   createUserResult: () => new LevelResults(),
   createPlayButton: () => new PlayButton(),
   createDailyLevel: () => new DailyLevel(),

@@ -33,7 +33,7 @@ const fonts: ImageFontFace[] = [
 ];
 
 /** All games that share this framework, by project key. */
-const settings: Record<string, BasicSettings> = {
+const settings = {
   hollowmere: { ...merge, title: 'Hollowmere', fonts },
   brindlepath: merge,
   quillmoor: { ...match3, metha: 'simple', languages: ['en'] },
@@ -58,7 +58,8 @@ const settings: Record<string, BasicSettings> = {
     changeLevelsDisabled: true,
     pixijs: false,
   },
-};
+} satisfies Record<string, BasicSettings>;
+export type ProjectName = keyof typeof settings;
 
 /** The ids on the platforms are added by the build; without them a game is published nowhere. */
 export const projects: Record<string, Project> = Object.fromEntries(

@@ -15,11 +15,7 @@ const match3: Record<number, BoosterClass> = { 5: ComboBooster, 6: MovesBooster,
 const stacks: Record<number, BoosterClass> = { 13: HighlightBooster, 14: EyeBooster, 15: MagnifierBooster };
 const solitaire: Record<number, BoosterClass> = { 10: MagnetBooster, 11: DiceBooster, 12: TwoJokersBooster };
 
-const AVAILABLE = {
-  episode: 0,
-  level: 4,
-  projectName: ['gumdrift', 'candlewick', 'cardmarrow', 'whiskertumble', 'mistharbor', 'glyphwater'],
-};
+const AVAILABLE = { episode: 0, level: 4, has: 'boostersBefore' } as const;
 
 /**
  * The three boosters that the player can take into a level. `LevelStartWindow` creates them and passes them to the game,

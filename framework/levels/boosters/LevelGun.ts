@@ -9,7 +9,7 @@ import { quarvel } from '../../quarvel';
 import { findMoneyProduct, type MoneyProduct } from '../../store/MoneyProducts';
 import type { GameBase } from '../game/GameBase';
 
-const AVAILABLE: AvailabilityRule = { episode: 1, level: 8, payments: true, trumpetal: { disabled: true } };
+const AVAILABLE: AvailabilityRule = { episode: 1, level: 8, payments: true, lacks: 'noGun' };
 /** Time after which a gun that has appeared reacts to taps. */
 const GUARD_MS = 300;
 const HINT_DELAY_MS = 500;

@@ -20,7 +20,7 @@ export interface CupRules {
 /** The cups by type. */
 export const DailyCupsConfig: readonly [daily: CupRules, weekly: CupRules] = [
   {
-    available: { episode: 5, level: 0, registered: '7 days', spotwhistle: { disabled: true } },
+    available: { episode: 5, level: 0, registered: '7 days', lacks: 'noDailyCup' },
     firstEpisode: 5,
     serverTaskName: 'userdailycup',
     storageKey: 'DAILY_CUP',
@@ -28,7 +28,7 @@ export const DailyCupsConfig: readonly [daily: CupRules, weekly: CupRules] = [
     autoRestart: false,
   },
   {
-    available: { episode: 0, level: 0, projectName: ['laurelrun', 'spotwhistle'] },
+    available: { episode: 0, level: 0, has: 'weeklyCup' },
     firstEpisode: 5,
     serverTaskName: 'userweeklycup',
     storageKey: 'WEEKLY_CUP',

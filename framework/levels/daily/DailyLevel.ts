@@ -1,3 +1,4 @@
+import { gameHas } from '../../core/config/features';
 import { isLocalhost } from '../../core/platform/isLocalhost';
 import { read } from '../../core/read';
 import { ONE_DAY } from '../../core/time/durations';
@@ -14,15 +15,13 @@ import { getDailyStatus } from './getDailyStatus';
 const EVENT_NAME = 'dailylevel';
 /** The day of the first level. */
 const FIRST_DAY = Date.UTC(2019, 11, 17);
-/** Games that explain the contest before the level. */
-const CONTESTS = ['laurelrun', 'reedjaw', 'cardmarrow'];
 
 const readRecord = read.record({ event: read.text, levelsToPass: read.whole(0) }, 'event');
 
 /** An additional level each day, which a portal's link can open directly. An event code names its day: "YYMMDD". */
 export class DailyLevel {
   static readonly AVAILABLE: AvailabilityRule = {
-    projectName: ['brothline', 'reedjaw', 'laurelrun', 'cardmarrow'],
+    has: 'dailyLevel',
     language: 'ru',
     source: ['web_ok', 'mobile_ok'],
   };
@@ -83,7 +82,7 @@ export class DailyLevel {
 
   /** Shows the prizes before the level, once per run. */
   explain(level: Level, done: () => void): void {
-    const isWanted = level.episode.isDailyLevel() && !this.isExplained && CONTESTS.includes(quarvel.config.name);
+    const isWanted = level.episode.isDailyLevel() && !this.isExplained && gameHas('dailyContest');
     this.isExplained ||= isWanted;
     if (isWanted) quarvel.metha.showWindow('DailyLevelWindow')(done);
     else done();

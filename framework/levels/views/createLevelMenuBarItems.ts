@@ -1,3 +1,4 @@
+import { gameHas } from '../../core/config/features';
 import { LivesMenuBarItem } from '../../hud/LivesMenuBarItem';
 import { MenuBarItem } from '../../hud/MenuBarItem';
 import { MenuBarWithTimeoutView } from '../../hud/views/MenuBarWithTimeoutView';
@@ -6,8 +7,6 @@ import { GameCountDownItem } from '../game/GameCountDownItem';
 import { GameCountDownView } from './GameCountDownView';
 
 const AROUND_LEVELS = ['main', 'heroes', 'dailycup', 'metha', 'cardskins', 'bonusworld', 'slotmachine'];
-
-const hasPlusButtons = () => quarvel.config.name !== 'gumdrift';
 
 /** Creates the counters of games with levels, from left to right. */
 export function createLevelMenuBarItems(): MenuBarItem[] {
@@ -31,7 +30,7 @@ const createGoldItem = () =>
       quarvel.user.onChangeGold = onChange;
     },
     onClickWindow: 'HardCurrencyShopWindow',
-    plusButton: hasPlusButtons(),
+    plusButton: !gameHas('noPlusButtons'),
     lottery: true,
     needPayments: () => !quarvel.rewardedAdsManager.IsEnabled || quarvel.flags.almostNoAds,
     deltaSound: '@main#url#coins_effect',
@@ -45,7 +44,7 @@ const createLivesItem = () =>
     availableOnScenes: ['main', 'metha', 'bonusworld', ...(quarvel.dailyCup?.cupWithLives() ? ['dailycup'] : [])],
     value: () => quarvel.lives.amount,
     onClickWindow: 'LivesShopWindow',
-    plusButton: hasPlusButtons(),
+    plusButton: !gameHas('noPlusButtons'),
     lottery: true,
     keepOpenWithWindow: 'MenuBarGoldItem',
   });

@@ -1,3 +1,4 @@
+import { gameHas } from '../../core/config/features';
 import { noop } from '../../core/noop';
 import { quarvel } from '../../quarvel';
 import { type OnResult, type ShareData, Social, type SocialUser } from '../../social/Social';
@@ -15,8 +16,6 @@ const MAX_PAGE = 20;
 const FACEBOOK_CANCEL_DIALOG = 4201;
 /** Error code for an unknown user id. */
 const NO_SUCH_USER = 100;
-/** These games ask only for the player's name, not for friends. */
-const modestProjects = ['lettervane', 'trumpetal', 'quillmoor', 'ashgrove', 'hollowmere'];
 
 /** Facebook's Graph API: common base of the web page and the phone apps. */
 export abstract class BaseFB extends Portal {
@@ -27,7 +26,7 @@ export abstract class BaseFB extends Portal {
 
   /** Permissions that the login asks for. */
   protected get permissions(): string {
-    return modestProjects.includes(quarvel.config.name) ? 'public_profile' : 'public_profile,user_friends';
+    return gameHas('onlyName') ? 'public_profile' : 'public_profile,user_friends';
   }
 
   /** Loads friends in pages of 100. When a page fails, returns those loaded so far. */

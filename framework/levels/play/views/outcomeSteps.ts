@@ -1,3 +1,4 @@
+import { gameHas } from '../../../core/config/features';
 import { Metha, type PlayOptions, type Step } from '../../../flow/Metha';
 import { canRate } from '../../../flow/placements/canRate';
 import { levels } from '../../../levelsNamespace';
@@ -7,9 +8,6 @@ import { GameBase } from '../../game/GameBase';
 import { VictoryWindowHero } from '../../windows/victory/VictoryWindowHero';
 import { GameMessageView } from './GameMessageView';
 import type { LevelScene } from './LevelScene';
-
-/** Games that congratulate on a banner before the victory window. */
-const congratulatingProjects = ['gumdrift', 'whiskertumble', 'cardmarrow'];
 
 interface FollowUp {
   window: string | ((scene: LevelScene) => string);
@@ -77,7 +75,7 @@ function celebrate({ scene }: LevelScene): void {
 
 function congratulate({ game, scene }: LevelScene, next: () => void): void {
   const { config, flags, windows, audio } = quarvel;
-  if (!congratulatingProjects.includes(config.name) || flags.gameMessagesDisabled) {
+  if (!gameHas('congratulation') || flags.gameMessagesDisabled) {
     next();
     return;
   }

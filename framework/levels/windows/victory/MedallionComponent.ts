@@ -1,4 +1,5 @@
 import { type ByMode, backOut, call, delay, ease, moveBy, Node, type Placement, sequence } from '../../../../engine';
+import { gameHas } from '../../../core/config/features';
 import { addFonts } from '../../../core/styles/addFonts';
 import { COLORS } from '../../../core/styles/COLORS';
 import { FONTS } from '../../../core/styles/FONTS';
@@ -50,10 +51,6 @@ export const medallionStyle = styleTable('MedallionComponent', {
   noAmountText: false,
 });
 
-const PROJECTS = [
-  ...['gumdrift', 'candlewick', 'brothline', 'reedjaw'],
-  ...['whiskertumble', 'spellbrook', 'cardmarrow', 'spotwhistle'],
-];
 /** Delay before the medallion drops, and time for each of several items. */
 const DROP_DELAY_SECONDS = 0.5;
 const ITEM_SECONDS = 3;
@@ -70,7 +67,7 @@ export function listMedallionItems({ level, rewards, backgroundMission }: GameBa
   const { config, metha } = quarvel;
   const { background_clover: amount } = rewards;
   const items: MedallionItems = {};
-  if (backgroundMission && amount && MedallionComponent.IsAvailable())
+  if (backgroundMission && amount && gameHas('medallion'))
     items[itemsByMission[backgroundMission.type] ?? 'shovels'] = amount;
   // In "spellbrook", a star of its own flies to the window.
   const showsStars = metha.getType() === Metha.SIMPLE && level.isRegular() && config.name !== 'spellbrook';
@@ -107,12 +104,6 @@ export class MedallionComponent extends Node {
     });
     const drop = ease(moveBy(1.1, 0, -medallionStyle.distance), backOut);
     if (this.kinds.length) this.runAction(sequence(delay(DROP_DELAY_SECONDS), appear, drop));
-  }
-
-  /** True for games that show such collections in a medallion. */
-  static IsAvailable(): boolean {
-    const { name, type } = quarvel.config;
-    return PROJECTS.includes(name) || type === 'solitaire' || type === 'differences';
   }
 
   private place(): void {

@@ -1,10 +1,8 @@
-import { quarvel } from '../../../quarvel';
+import { gameHas } from '../../../core/config/features';
 import { getMobageSdk } from '../MobageSdk';
 import type { Connection } from '../SPMobage';
 import './mobage.css';
 
-/** These games need a full registration. */
-const EASY_REGISTRATION_UNAVAILABLE = ['gumdrift', 'candlewick', 'cardmarrow', 'reedjaw', 'glyphwater'];
 const EASY = { easyRegistration: true, requestType: 'window' };
 
 interface Choice {
@@ -27,8 +25,7 @@ export function showStartScreen({ isLoggedIn, connect }: Connection): void {
     if (terms) choice.append(createTerms(terms, isEasy));
     screen.append(choice);
   };
-  if (!EASY_REGISTRATION_UNAVAILABLE.includes(quarvel.config.name))
-    for (const choice of isLoggedIn ? [START] : [WITH_ID, AS_NEW]) addChoice(choice);
+  if (!gameHas('fullRegistration')) for (const choice of isLoggedIn ? [START] : [WITH_ID, AS_NEW]) addChoice(choice);
   else {
     addChoice({ text: isLoggedIn ? 'インストール' : 'ログイン' });
     const deed = isLoggedIn ? 'ゲームをインストール' : 'ログイン';

@@ -1,0 +1,43 @@
+import { quarvel } from '../../quarvel';
+import type { ProjectName } from './projects';
+
+/** Everything in which games of the family differ beside their type and their styles, with the games that have it. */
+const games = {
+  battlePass: ['gumdrift', 'candlewick'],
+  bonusWorld: ['whiskertumble', 'lettervane', 'gumdrift', 'candlewick'],
+  boostersBefore: ['gumdrift', 'candlewick', 'cardmarrow', 'whiskertumble', 'mistharbor', 'glyphwater'],
+  /** A banner before the victory window. */
+  congratulation: ['gumdrift', 'whiskertumble', 'cardmarrow'],
+  /** The level of the day, and the window that explains it as a contest. */
+  dailyLevel: ['brothline', 'reedjaw', 'laurelrun', 'cardmarrow'],
+  dailyContest: ['laurelrun', 'reedjaw', 'cardmarrow'],
+  /** The exit button is in a panel below the level. */
+  exitPanel: ['gumdrift', 'candlewick'],
+  /** Mobage asks for a full registration. */
+  fullRegistration: ['gumdrift', 'candlewick', 'cardmarrow', 'reedjaw', 'glyphwater'],
+  /** Heroes say the words of praise. */
+  heroPraise: ['candlewick', 'glyphwater', 'ashgrove'],
+  medallion: [
+    ...(['gumdrift', 'candlewick', 'brothline', 'reedjaw', 'whiskertumble'] as const),
+    ...(['spellbrook', 'cardmarrow', 'trumpetal', 'spotwhistle'] as const),
+  ],
+  noDailyCup: ['spotwhistle'],
+  noGun: ['trumpetal'],
+  noMissions: ['trumpetal'],
+  noPlusButtons: ['gumdrift'],
+  /** The login asks for the player's name, not for friends. */
+  onlyName: ['lettervane', 'trumpetal', 'quillmoor', 'ashgrove', 'hollowmere'],
+  slotMachine: ['whiskertumble', 'lettervane'],
+  stickersCollection: ['brothline', 'reedjaw', 'spellbrook'],
+  treasureSearch: [
+    ...(['gumdrift', 'candlewick', 'laurelrun', 'cardmarrow'] as const),
+    ...(['spotwhistle', 'whiskertumble', 'lettervane'] as const),
+  ],
+  wardrobe: ['brothline', 'reedjaw', 'whiskertumble'],
+  weeklyCup: ['laurelrun', 'spotwhistle'],
+} satisfies Record<string, readonly ProjectName[]>;
+
+export type Feature = keyof typeof games;
+
+export const gameHas = (feature: Feature, name = quarvel.config.name): boolean =>
+  (games[feature] as readonly string[]).includes(name);
