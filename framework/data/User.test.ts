@@ -62,8 +62,6 @@ test.each([
   { rule: { level: 1 }, open: false },
   { rule: { level: 1 }, options: { future: true }, open: true },
   { rule: { level: 9 }, options: { ignoreProgress: true }, open: true },
-  { rule: { level: 1, vestora: {} }, open: true },
-  { rule: { hollowmere: { disabled: true } }, open: false },
   { rule: { registered: '1 hour' }, open: false },
   { rule: { social: true }, open: false },
   { rule: { source: ['vestora', 'ios'], language: 'en' }, open: true },

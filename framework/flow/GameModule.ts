@@ -1,18 +1,35 @@
 import type { standIns } from '../../start/standIns';
 import type { MenuBarItem } from '../hud/MenuBarItem';
 import type { SideBarIcon } from '../hud/SideBarIcon';
+import type { Match3Game } from '../levels/boosters/match3Boosters';
+import type { SolitaireGame } from '../levels/boosters/solitaireBoosters';
+import type { StacksGame } from '../levels/boosters/stacksBoosters';
 import type { Level } from '../levels/episodes/Level';
 import type { GameBase, GameOptions } from '../levels/game/GameBase';
+import type { WordGame } from '../missions/competition/CompetitionStatistics';
 import type { LateScene, SceneClass } from '../ui/scene/SceneProxy';
 import type { Windows } from '../ui/window/Windows';
 import type { Placement } from './placements/Placement';
+
+/** What boosters and events need from the rules of a level, by kind of game. */
+interface Rules {
+  merge: GameBase;
+  match3: Match3Game;
+  words: WordGame;
+  stacks: WordGame & StacksGame;
+  solitaire: SolitaireGame;
+  differences: GameBase;
+}
 
 /**
  * What a game supplies to the framework. The script of its page passes the module to `startGame`, so players load no
  * code of other games. The start calls the functions from `dress` on in this order.
  * Examples: `merge/views/mergeGame.ts`, and `tests/stones/stonesGame.ts` for a game with levels.
  */
-export interface GameModule {
+export type GameModule = { [Kind in keyof Rules]: ModuleOf<Kind> }[keyof Rules];
+
+interface ModuleOf<Kind extends keyof Rules> {
+  kind: Kind;
   /** The main scene: the island, or the map of the levels. */
   mainScene: SceneClass;
   /** The scene of a level; its constructor gets the game and the level. By default, the main scene. */
@@ -20,7 +37,7 @@ export interface GameModule {
   /** Bundles of windows that a new player soon sees. They are fetched in the background after the start. */
   soonNeeded?: readonly string[];
   /** Creates the game of a level whose content is loaded. */
-  createGame?(level: Level, options: GameOptions): GameBase;
+  createGame?(level: Level, options: GameOptions): Rules[Kind];
   /** Services in place of the stand-ins in `start/standIns.ts`. Games with levels pass `levelServices`. */
   services?: Partial<typeof standIns>;
   /** Sets the game's styles. Called before anything is drawn. */

@@ -17,6 +17,7 @@ import { MergeScene } from './scene/MergeScene';
 
 /** The merge game as a module for `startGame`. */
 export const mergeGame: GameModule = {
+  kind: 'merge',
   mainScene: MergeScene,
   soonNeeded: ['levelupwindow'],
   dress: dressGame,

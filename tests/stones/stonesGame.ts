@@ -13,6 +13,7 @@ import { stonesTutorial } from './views/stonesTutorial';
 /** The example of a game with levels, as a module for `startGame`. */
 export const stonesGame: GameModule = {
   ...levelGame,
+  kind: 'match3',
   createGame: (level, options) => new Stones(level, options),
   levelScene: StonesScene,
   dress: dressStones,

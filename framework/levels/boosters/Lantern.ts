@@ -57,7 +57,7 @@ export class Lantern implements MissionLogic {
   /** Adds the bonuses of the streak to the running match-3 game. */
   giveBonus(): void {
     const { savedStreak: streak } = this;
-    const game = levels.currentGame as unknown as Match3Game;
+    const game = levels.currentGame as Match3Game;
     const report = (kind: string, missing: number) => {
       if (missing > 0) quarvel.eventLogger.logEvent(`lantern_${kind}_no_place`, { amount: missing });
     };

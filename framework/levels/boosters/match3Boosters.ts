@@ -1,10 +1,11 @@
 import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
 import type { Level } from '../episodes/Level';
+import type { GameBase } from '../game/GameBase';
 import { BaseBoosterBefore } from './BaseBoosterBefore';
 
 /** Operations of a match-3 game that its boosters need. */
-export interface Match3Game {
+export interface Match3Game extends GameBase {
   /** Turns random pieces into combo pieces, one for each delay in milliseconds. Returns how many found room. */
   placeCombos(delays: readonly number[]): number;
   /** Turns random pieces into multicolour pieces. Returns how many found room. */
@@ -13,7 +14,7 @@ export interface Match3Game {
   addStartMoves(amount: number): void;
 }
 
-const getGame = () => levels.currentGame as unknown as Match3Game;
+const getGame = () => levels.currentGame as Match3Game;
 
 export const COMBOS_AMOUNT = 5;
 export const COMBOS_DELAYS_MS = [0, 120, 250, 360, 500, 620, 750, 860, 1000, 1100];

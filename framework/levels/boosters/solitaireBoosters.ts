@@ -1,5 +1,6 @@
 import { Random } from '../../core/Random';
 import { levels } from '../../levelsNamespace';
+import type { GameBase } from '../game/GameBase';
 import { BaseBoosterBefore } from './BaseBoosterBefore';
 
 /** The properties of a card that the boosters read. */
@@ -10,7 +11,7 @@ export interface BoosterCard {
 }
 
 /** Operations of a card game that its boosters need. */
-export interface SolitaireGame<Card extends BoosterCard = BoosterCard> {
+export interface SolitaireGame<Card extends BoosterCard = BoosterCard> extends GameBase {
   /** Lists the cards on the table that another one may replace. */
   listReplaceableCards(): readonly Card[];
   /** Replaces a card by a copy that attracts others. */
@@ -23,7 +24,7 @@ export interface SolitaireGame<Card extends BoosterCard = BoosterCard> {
   rollDice(): number;
 }
 
-const getGame = () => levels.currentGame as unknown as SolitaireGame;
+const getGame = () => levels.currentGame as SolitaireGame;
 
 export class MagnetBooster extends BaseBoosterBefore {
   giveBonus(): void {

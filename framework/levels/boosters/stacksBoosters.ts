@@ -1,13 +1,14 @@
 import { levels } from '../../levelsNamespace';
+import type { GameBase } from '../game/GameBase';
 import { BaseBoosterBefore } from './BaseBoosterBefore';
 
 /** Operations of a word game that its boosters need. */
-export interface StacksGame {
+export interface StacksGame extends GameBase {
   enableHighlighter(): void;
   addMagnifiers(amount: number): void;
 }
 
-const getGame = () => levels.currentGame as unknown as StacksGame;
+const getGame = () => levels.currentGame as StacksGame;
 const MAGNIFIERS_AMOUNT = 5;
 
 export class HighlightBooster extends BaseBoosterBefore {

@@ -6,7 +6,7 @@ import type { GameBase } from '../../levels/game/GameBase';
 import { quarvel } from '../../quarvel';
 
 /** The parts of a word game on a keypad that are needed to measure the player's speed. */
-export interface WordGame extends Pick<GameBase, 'timer' | 'onChangeOutcomeListeners'> {
+export interface WordGame extends GameBase {
   countWords(): number;
   countKeys(): number;
 }
@@ -39,7 +39,7 @@ export class CompetitionStatistics implements Synced<Partial<Record<Speed, numbe
   }
 
   /** Measures a word game at its end. Other games are ignored. */
-  onGameStarted(game: object): void {
+  onGameStarted(game: GameBase): void {
     if (quarvel.config.type !== 'board') return;
     const played = game as WordGame;
     played.onChangeOutcomeListeners.competitionStatistics = () => {
