@@ -1,4 +1,3 @@
-import type { Node } from '../../engine';
 import { noop } from '../core/noop';
 import { addFonts } from '../core/styles/addFonts';
 import { COLORS } from '../core/styles/COLORS';
@@ -7,11 +6,10 @@ import { styleTable } from '../core/styles/styles';
 import type { Reward } from '../data/rewards/Reward';
 import type { GameBase } from '../levels/game/GameBase';
 import { quarvel } from '../quarvel';
-import { bundles } from '../resources/bundles';
 import { Button } from '../ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
 import { Layout } from '../ui/layout/Layout';
-import { Spine } from '../ui/spine/Spine';
+import { createPicture, type PictureStyle } from '../ui/spine/createPicture';
 import { createParagraph } from '../ui/text/createParagraph';
 import { Window } from '../ui/window/Window';
 import { windowSizes } from '../ui/window/windowSizes';
@@ -20,6 +18,7 @@ import { RewardsListComponent } from './RewardsListComponent';
 addFonts({ CONFIRM_AND_EXIT_TEXT: { size: 40, color: COLORS.COLOR_BROWN } });
 
 export const confirmExitWindowStyle = styleTable('ConfirmExitWindow', {
+  picture: { json: '@confirmexit_window#json#confirmexit_window_json', idle: 'sad' } as PictureStyle,
   text: { width: 700 },
   margin: 30,
   rewardMargin: 100,
@@ -51,14 +50,14 @@ export class ConfirmExitWindow extends Window {
 
   protected override onWindowLoaded(): void {
     const { game, text = chooseText(game), reward, onClose = noop } = this.options;
-    const { text: textStyle, margin, rewardMargin, padding } = confirmExitWindowStyle;
+    const { picture, text: textStyle, margin, rewardMargin, padding } = confirmExitWindowStyle;
     const font = FONTS.CONFIRM_AND_EXIT_TEXT!;
     const message = createParagraph(text, font, textStyle);
     const list = reward && new RewardsListComponent(reward, { font, margin: rewardMargin });
     super.onWindowLoaded({
       name: 'confirmexitwindow',
       title: 'messages:ConfirmExitWindow.title',
-      content: new Layout([createFigure(), message, list], { direction: TOP_TO_BOTTOM, margin, padding }),
+      content: new Layout([createPicture(picture), message, list], { direction: TOP_TO_BOTTOM, margin, padding }),
       buttons: this.createButtons(),
       closeButton: false,
       closeByBackButton: true,
@@ -82,14 +81,6 @@ export class ConfirmExitWindow extends Window {
       new Button({ ...button, text: 'messages:PlayOn', onClicked: () => this.close() }),
     ];
   }
-}
-
-/** Creates the sad character above the text, in games that have one. */
-function createFigure(): Node | undefined {
-  if (!bundles.confirmexit_window?.jsons.confirmexit_window_json) return undefined;
-  const figure = new Spine('@confirmexit_window#json#confirmexit_window_json');
-  figure.setIdle('sad');
-  return figure;
 }
 
 function chooseText(game?: GameBase): string {

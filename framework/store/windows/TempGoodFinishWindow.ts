@@ -1,8 +1,9 @@
-import { forMode, type Node, Sprite } from '../../../engine';
+import { forMode, type Node } from '../../../engine';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
+import { createPicture, type PictureStyle } from '../../ui/spine/createPicture';
 import { createParagraph } from '../../ui/text/createParagraph';
 import { Window } from '../../ui/window/Window';
 import { windowSizes } from '../../ui/window/windowSizes';
@@ -10,6 +11,11 @@ import { findMoneyProduct } from '../MoneyProducts';
 import { MoneyButton } from '../views/MoneyButton';
 
 export const tempGoodFinishWindowStyle = styleTable('TempGoodFinishWindow', {
+  picture: {
+    json: '@temp_good_finish_window#json#lives_json',
+    idle: 'no_life',
+    image: '@temp_good_finish_window#frame#energy_over_png',
+  } as PictureStyle,
   margin: 20,
   /** The bottom padding leaves space for the button. */
   padding: { x: 40, top: 30, bottom: 130 },
@@ -33,11 +39,10 @@ export class TempGoodFinishWindow extends Window {
   }
 
   private createContent(): Node {
-    const { margin, padding } = tempGoodFinishWindowStyle;
+    const { picture, margin, padding } = tempGoodFinishWindowStyle;
     const width = forMode(windowSizes.contentWidth);
     const text = 'messages:TempGoodsFinishWindow.unlimitedLivesText';
     const description = createParagraph(text, FONTS.WINDOW_TEXT!, { width });
-    const image = new Sprite('@temp_good_finish_window#frame#energy_over_png');
-    return new Layout([image, description], { direction: TOP_TO_BOTTOM, margin, padding });
+    return new Layout([createPicture(picture), description], { direction: TOP_TO_BOTTOM, margin, padding });
   }
 }
