@@ -63,10 +63,10 @@ const buildExample = () => promisify(execFile)('node', ['tools/packExample.mjs']
 const packExample: Plugin = {
   name: 'pack-example',
   async load(id) {
-    if (id.endsWith('/tests/stones/manifest.ts')) await buildExample();
+    if (id.endsWith('/games/stones/manifest.ts')) await buildExample();
   },
   configureServer({ middlewares }) {
-    middlewares.use('/tests/stones/packed/manifest.json', (_request, _response, next) => {
+    middlewares.use('/games/stones/packed/manifest.json', (_request, _response, next) => {
       buildExample().then(() => next(), next);
     });
   },
@@ -77,7 +77,7 @@ export default defineConfig(({ mode }) => ({
   publicDir: false,
   plugins:
     mode === EXAMPLE
-      ? [packExample, filesBesideThePage(['res/packed', 'tests/stones/packed']), leaveOutUnusedParts, keepToolsOut()]
+      ? [packExample, filesBesideThePage(['res/packed', 'games/stones/packed']), leaveOutUnusedParts, keepToolsOut()]
       : [
           packExample,
           filesBesideThePage(['res/packed']),

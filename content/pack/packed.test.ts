@@ -72,7 +72,7 @@ describe('the packed bundles', () => {
 
   test('resolve every link in the code', () => {
     // The windows of games with levels use bundles of those games: here, of the example game.
-    unminifyBundles(JSON.parse(read('tests/stones/packed/manifest.json')).bundles, 'tests/stones/packed/');
+    unminifyBundles(JSON.parse(read('games/stones/packed/manifest.json')).bundles, 'games/stones/packed/');
     const sections = { frame: 'frames', json: 'jsons', url: 'urls' } as const;
     const links = codeFiles.flatMap((file) =>
       [...read(file).matchAll(/['"`]@(\w+)#(frame|json|url)#(\w+)['"`]/g)].map(([link, bundle, kind, id]) => {

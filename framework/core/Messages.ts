@@ -14,6 +14,7 @@ const documents = [
   'farm_json',
   'solitaire_json',
   'quests_json',
+  'game_json',
 ];
 const networkTexts: Record<string, string> = {
   mobile_ok: 'ok',

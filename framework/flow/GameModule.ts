@@ -24,7 +24,7 @@ interface Rules {
 /**
  * What a game supplies to the framework. The script of its page passes the module to `startGame`, so players load no
  * code of other games. The start calls the functions from `dress` on in this order.
- * Examples: `merge/views/mergeGame.ts`, and `tests/stones/stonesGame.ts` for a game with levels.
+ * Examples: `merge/views/mergeGame.ts`, and `games/stones/stonesGame.ts` for a game with levels.
  */
 export type GameModule = { [Kind in keyof Rules]: ModuleOf<Kind> }[keyof Rules];
 

@@ -56,7 +56,7 @@ function createMission(type: number, entry: object): Mission {
 const coins = ['gold500sale', 'gold1800sale'];
 
 /** The example game has the art of the sales. */
-const folders = ['tests/stones/packed/'];
+const folders = ['games/stones/packed/'];
 
 export const boostersSale: Sheet = {
   folders,

@@ -13,7 +13,7 @@ import { Layout } from '../../framework/ui/layout/Layout';
 import type { SceneContent } from '../../framework/ui/scene/SceneContent';
 import type { Sheet } from './Sheet';
 
-const folders = ['tests/stones/packed/'];
+const folders = ['games/stones/packed/'];
 
 function addCombo(scene: SceneContent): Combo {
   const combo = new Combo();

@@ -27,7 +27,7 @@ import { RepeatablePattern } from '../../framework/ui/layout/RepeatablePattern';
 import { SettingsWindow } from '../../framework/windows/SettingsWindow';
 import type { Sheet } from './Sheet';
 
-const folders = ['tests/stones/packed/'];
+const folders = ['games/stones/packed/'];
 
 interface LevelLook {
   /** Kind of the level's episode, such as "dailycup". */

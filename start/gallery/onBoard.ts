@@ -15,7 +15,7 @@ import { quarvel } from '../../framework/quarvel';
 import { generateOnlyText } from '../../framework/ui/text/generateOnlyText';
 import type { Sheet } from './Sheet';
 
-const folders = ['tests/stones/packed/'];
+const folders = ['games/stones/packed/'];
 const COLUMNS = 5;
 
 const placeOf = ({ x, y }: Point): Point => {

@@ -9,7 +9,7 @@ import type { GameBase } from '../../game/GameBase';
 import { listMedallionItems, MedallionComponent } from './MedallionComponent';
 
 const open = () =>
-  startToolkit({ width: 667, height: 375, bundles: ['victorywindow'], folders: ['tests/stones/packed/'] });
+  startToolkit({ width: 667, height: 375, bundles: ['victorywindow'], folders: ['games/stones/packed/'] });
 
 test('shows each item for three seconds, again and again or once', async () => {
   const { scene } = await open();

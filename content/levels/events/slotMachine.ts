@@ -1,0 +1,165 @@
+import { emojiAt } from '../../draw/emoji';
+import { vertical } from '../../draw/gradients';
+import { palette } from '../../draw/palette';
+import { rounded } from '../../draw/plates';
+import { art } from '../../skeletons/icons';
+import { breathe, wave } from '../../skeletons/rig/courses';
+import type { Figure } from '../../skeletons/rig/figure';
+import { movement } from '../../skeletons/rig/movement';
+import { skeleton } from '../../skeletons/rig/skeleton';
+import { level, note, play, playLoop, run } from '../../sounds/synth';
+import type { BundleSource } from '../../source';
+import { buttonColours, roundButton, sign } from '../../ui/controls';
+import { picture } from '../../ui/picture';
+import { boosterEmojis } from '../../ui/rewards';
+import { glow, heap, rays, things } from '../../ui/things';
+
+const SIZE = 1400;
+const [WIDTH, HEIGHT] = [680, 780];
+const REEL = { width: 170, height: 390, gap: 18, top: 200 };
+
+const lamp = (x: number, y: number) =>
+  `<circle cx="${x}" cy="${y}" r="12" fill="#b86f12"/><circle cx="${x}" cy="${y - 1}" r="10" fill="#fff3b8"/>`;
+
+/** A red cabinet with a display, three windows and a shelf for the button. */
+function drawCabinet(): string {
+  const box = (by: number, paint: string) =>
+    rounded({ x: by, y: by, width: WIDTH - 2 * by, height: HEIGHT - 2 * by - (by ? 12 : 0) }, 70 - by, paint);
+  const left = (WIDTH - 3 * REEL.width - 2 * REEL.gap) / 2;
+  const windows = [0, 1, 2].map((index) => {
+    const x = left + index * (REEL.width + REEL.gap);
+    const frame = (by: number, paint: string) =>
+      rounded(
+        { x: x - by, y: REEL.top - by, width: REEL.width + 2 * by, height: REEL.height + 2 * by },
+        14 + by,
+        paint,
+      );
+    return (
+      frame(8, '#b86f12') +
+      frame(5, vertical(...palette.gold)) +
+      frame(0, vertical('#d9c9a4', '#fffdf6', '#fffdf6', '#d9c9a4'))
+    );
+  });
+  const middle = REEL.top + REEL.height / 2;
+  const arrow = (x: number, way: number) =>
+    `<path d="M${x} ${middle}L${x - way * 34} ${middle - 26}V${middle + 26}Z" fill="#ffe27a" stroke="#b86f12" stroke-width="5" stroke-linejoin="round"/>`;
+  const lamps = Array.from({ length: 9 }, (_, index) => lamp(80 + index * 65, 38) + lamp(80 + index * 65, 178));
+  return (
+    box(0, palette.ribbonEdge) +
+    box(8, vertical(...palette.gold)) +
+    box(20, vertical(...palette.ribbon)) +
+    rounded({ x: 60, y: 56, width: 560, height: 104 }, 30, '#5d2fa8') +
+    rounded({ x: 66, y: 62, width: 548, height: 92 }, 26, vertical('#33215c', '#5a3a9c')) +
+    lamps.join('') +
+    windows.join('') +
+    arrow(left - 2, 1) +
+    arrow(WIDTH - left + 2, -1)
+  );
+}
+
+const drawHall = () =>
+  `<rect width="${SIZE}" height="${SIZE}" fill="${vertical('#5d2fa8', '#c04a9a', '#ff9a7a')}"/>` +
+  rays(700, 700, 1100, '#ffe27a', { count: 20, opacity: 0.2 }) +
+  glow(700, 700, 600, '#fff3b8', 0.5) +
+  [
+    [150, 420, 120],
+    [1250, 440, 130],
+    [90, 800, 150],
+    [1310, 820, 140],
+    [330, 980, 100],
+    [1080, 990, 110],
+  ]
+    .map(([x, y, size], index) =>
+      emojiAt(index % 2 ? 'balloon' : 'confetti-ball', { x: x!, y: y!, size: size!, opacity: 0.9 }),
+    )
+    .join('');
+
+const { combo_png, moves_png, multicolor_png } = boosterEmojis;
+const boosters = { 5: combo_png!, 6: moves_png!, 7: multicolor_png! };
+const symbol = (key: string, draw: () => string) => picture(key, 130, 130, draw);
+const push = (key: string, colours: (typeof buttonColours)['green' | 'grey'], pressed = false) =>
+  picture(key, 170, 170, () =>
+    roundButton(85, 85, 164, colours, sign('M58 62A34 34 0 1 1 52 92M58 40V64H82', 13), pressed),
+  );
+
+const rules = (): Figure => ({
+  width: 560,
+  height: 480,
+  parts: [
+    { name: 'light', at: [0, 0], draw: () => glow(0, 0, 230, '#ffe27a', 0.8), detail: 0.4 },
+    { name: 'machine', at: [0, 20], draw: art('slot-machine', 280) },
+    { name: 'ticket', at: [-170, -20], draw: art('admission-tickets', 130) },
+    { name: 'prize', at: [170, 90], draw: art('wrapped-gift', 120) },
+  ],
+  movements: {
+    animation: movement(3, {
+      light: { size: breathe(0.08) },
+      machine: { size: breathe(0.03) },
+      ticket: { turn: wave(10) },
+      prize: { turn: wave(8, { late: 0.3 }) },
+    }),
+  },
+});
+
+export const slotMachine: BundleSource = {
+  bundle: 'slot_machine',
+  pictures: [
+    picture('cabinet', WIDTH, HEIGHT, drawCabinet),
+    symbol('coin_png', () => things.ruby(65, 65, 110)),
+    symbol('coins_png', () =>
+      heap(things.ruby, [
+        [38, 72, 70],
+        [92, 72, 70],
+        [65, 44, 70],
+        [65, 88, 74],
+      ]),
+    ),
+    ...Object.entries(boosters).map(([id, name]) =>
+      symbol(`booster_${id}_png`, () => emojiAt(name, { x: 65, y: 65, size: 118 })),
+    ),
+    push('spin', buttonColours.green),
+    push('spin_on', buttonColours.green, true),
+    push('spin_off', buttonColours.grey),
+    picture('ticket', 110, 90, () => emojiAt('admission-tickets', { x: 55, y: 45, size: 94 })),
+    picture('help', 120, 120, () =>
+      roundButton(60, 60, 116, buttonColours.blue, sign('M46 46Q46 32 60 32T74 46Q74 56 60 62V70M60 86V86.5', 11)),
+    ),
+  ],
+  images: [{ key: 'background', width: SIZE, height: SIZE, svg: drawHall, bleeds: true }],
+  skeletons: [skeleton('rules_json', rules)],
+  sounds: [
+    {
+      key: 'spin_sfx',
+      samples: () =>
+        level(play(1.4, [run('marimba', 'C5 E5 G5 C5 E5 G5 C5 E5 G5 C5 E5 G5', 0.1, { gain: 0.3 })]), 0.08),
+    },
+    {
+      key: 'reel_stop_sfx',
+      samples: () => level(play(0.3, [note('bass', 'C3'), note('bell', 'C6', { gain: 0.2 })]), 0.12),
+    },
+    { key: 'no_reward_effect', samples: () => level(play(0.7, [run('marimba', 'G4 E4', 0.16, { gain: 0.4 })]), 0.09) },
+    {
+      key: 'music',
+      music: true,
+      samples: () =>
+        playLoop(
+          8,
+          [0, 2, 4, 6].flatMap((at, bar) => {
+            const [root, chord] = [
+              ['C3', 'C5 E5 G5 E5'],
+              ['A2', 'A4 C5 E5 C5'],
+              ['F2', 'F4 A4 C5 A4'],
+              ['G2', 'G4 B4 D5 B4'],
+            ][bar]!;
+            return [
+              note('bass', root!, { at }),
+              note('bass', root!, { at: at + 1 }),
+              run('marimba', chord!, 0.25, { at, gain: 0.3 }),
+              run('harp', chord!, 0.25, { at: at + 1, gain: 0.3 }),
+            ];
+          }),
+          0.25,
+        ),
+    },
+  ],
+};

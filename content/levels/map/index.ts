@@ -1,0 +1,52 @@
+import { at, scenePicture } from '../../art/scene';
+import { vertical } from '../../draw/gradients';
+import { palette } from '../../draw/palette';
+import { skeleton } from '../../skeletons/rig/skeleton';
+import type { BundleSource } from '../../source';
+import { clouds, cloudsLine } from './clouds';
+import { flag } from './flag';
+import { drawIsland, drawPathStone, drawWaves } from './island';
+import { levelButton } from './levelButton';
+
+const ISLAND = 420;
+const SEA = 1400;
+
+/** The map of the levels. */
+export const bundles: BundleSource[] = [
+  { bundle: 'level', skeletons: [skeleton('level_json', levelButton)] },
+  {
+    bundle: 'episodes_resources',
+    skeletons: [skeleton('clouds_json', clouds), skeleton('clouds_line_json', cloudsLine), skeleton('flag_json', flag)],
+    pictures: [
+      { key: 'episode_bg_png', width: ISLAND, height: ISLAND, svg: () => drawIsland() },
+      { key: 'path_png', width: 34, height: 28, svg: () => drawPathStone(palette.beach[0], palette.grass[1]) },
+      scenePicture('tree_png', [at('deciduous-tree', 0, 0, 110), at('mushroom', 40, -6, 34)]),
+      scenePicture('palm_png', [at('palm-tree', 0, 0, 115), at('rock', -36, -4, 40)]),
+      scenePicture('flowers_png', [at('tulip', -24, 0, 56), at('sunflower', 14, 4, 70), at('blossom', 36, -8, 34)]),
+      scenePicture('builders_png', [
+        at('building-construction', 0, 0, 330),
+        at('construction-worker', -120, -16, 130),
+        at('construction', 130, -10, 90),
+      ]),
+      scenePicture('pumpkins_png', [at('jack-o-lantern', 0, 0, 150), at('candle', 78, -4, 76)]),
+      scenePicture('ghost_png', [at('ghost', 0, 0, 150), at('candy', -76, -6, 60)]),
+      scenePicture('roses_png', [at('rose', 0, 0, 150), at('love-letter', 70, -6, 70)]),
+      scenePicture('hearts_png', [at('sparkling-heart', 0, 0, 150), at('wrapped-gift', -78, -8, 70)]),
+      scenePicture('snowman_png', [at('snowman', 0, 0, 150), at('wrapped-gift', 70, -8, 60)]),
+      scenePicture('firs_png', [at('christmas-tree', 0, 0, 190), at('christmas-tree', -76, 8, 120)]),
+      scenePicture('rabbit_png', [at('rabbit', 0, 0, 150), at('tulip', 70, -4, 66)]),
+      scenePicture('nest_png', [at('nest-with-eggs', 0, 0, 150), at('hatching-chick', 80, -8, 74)]),
+      scenePicture('tent_png', [at('hut', 0, 0, 110), at('fire', 52, -8, 34)]),
+    ],
+    images: [
+      {
+        key: 'episodes_bg_jpg_0',
+        width: 64,
+        height: SEA,
+        svg: () => `<rect width="64" height="${SEA}" fill="${vertical('#41bfe0', '#2389c9')}"/>`,
+        bleeds: true,
+      },
+      { key: 'episodes_bg_jpg_1', width: SEA, height: SEA, svg: drawWaves },
+    ],
+  },
+];

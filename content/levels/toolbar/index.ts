@@ -1,0 +1,66 @@
+import { emojiAt } from '../../draw/emoji';
+import { vertical } from '../../draw/gradients';
+import { palette } from '../../draw/palette';
+import { inset, rounded } from '../../draw/plates';
+import { level, play, run } from '../../sounds/synth';
+import type { BundleSource, Picture } from '../../source';
+
+const ICON = 124;
+/** Size of the icons in the counters at the top of the screen. */
+const COUNTER_ICON = 112;
+const BAR = { x: 0, y: 0, width: 200, height: 130 };
+
+const icon = (name: string, thing: string): Picture => ({
+  key: `toolbar_${name}_icon_png`,
+  width: ICON,
+  height: ICON,
+  svg: () => emojiAt(thing, { x: ICON / 2, y: ICON / 2, size: 0.86 * ICON }),
+});
+
+const help = (name: string, thing: string): Picture => ({
+  key: `help_${name}`,
+  width: 220,
+  height: 220,
+  svg: () => emojiAt(thing, { x: 110, y: 110, size: 200 }),
+});
+
+const drawBar = () =>
+  rounded(BAR, 44, '#8a5a33') +
+  rounded(inset(BAR, 4), 40, vertical('#ffd98a', '#c98f3e')) +
+  rounded(inset(BAR, 12), 32, vertical(...palette.panel));
+
+/** Images of the buttons below the map, and of the help in a level. */
+export const bundles: BundleSource[] = [
+  {
+    bundle: 'toolbar_items',
+    pictures: [
+      { key: 'toolbar_bg_png', width: BAR.width, height: BAR.height, svg: drawBar },
+      icon('mail', 'love-letter'),
+      icon('dailybonus', 'wrapped-gift'),
+      icon('leader_board', 'trophy'),
+      icon('daily_tasks', 'bullseye'),
+      icon('rewarded_video', 'clapper-board'),
+      {
+        key: 'life_png',
+        width: COUNTER_ICON,
+        height: COUNTER_ICON,
+        svg: () => emojiAt('red-heart', { x: COUNTER_ICON / 2, y: COUNTER_ICON / 2, size: 106 }),
+      },
+    ],
+    sounds: [
+      {
+        key: 'icon_jump_effect',
+        samples: () => level(play(0.4, [run('marimba', 'C5 G5', 0.08, { gain: 0.25 })]), 0.05),
+      },
+    ],
+  },
+  {
+    bundle: 'help_from_friends',
+    pictures: [
+      help('hint', 'light-bulb'),
+      help('moves', 'running-shoe'),
+      help('lives', 'red-heart'),
+      help('coins', 'coin'),
+    ],
+  },
+];

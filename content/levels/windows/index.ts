@@ -1,0 +1,126 @@
+import { emojiAt } from '../../draw/emoji';
+import { skeleton } from '../../skeletons/rig/skeleton';
+import { level, note, play, run } from '../../sounds/synth';
+import type { BundleSource, Picture } from '../../source';
+import { settingIcon } from '../../ui/settingIcon';
+import { paperCard } from '../../ui/windows';
+import { hero, smilingStones } from './hero';
+import { clover, medallion, scoreLight, shovels, token } from './medallion';
+import { sadStone } from './sadStone';
+import { confetti, victory } from './victory';
+
+const emojiPicture = (key: string, size: number, name: string, opacity = 1): Picture => ({
+  key,
+  width: size,
+  height: size,
+  svg: () => `<g opacity="${opacity}">${emojiAt(name, { x: size / 2, y: size / 2, size: 0.94 * size })}</g>`,
+});
+
+const hollow = (key: string, size: number, path: string): Picture => ({
+  key,
+  width: size,
+  height: size,
+  svg: () => `<path d="${path}" fill="#d9b981" stroke="#b98a4c" stroke-width="5" stroke-linejoin="round"/>`,
+});
+
+/** As dark as the other icons of the settings. */
+const shakingPhone = () =>
+  '<rect x="29" y="11" width="34" height="70" rx="8" fill="#2f2942"/><rect x="35" y="20" width="22" height="46" rx="2" fill="#b9c4e6"/>' +
+  '<path d="M19 30V62M7 39V53M73 30V62M85 39V53" stroke="#2f2942" stroke-width="7" stroke-linecap="round"/>';
+
+const heartPath =
+  'M48 86C20 64 10 50 10 34C10 20 20 12 31 12C39 12 45 16 48 24C51 16 57 12 65 12C76 12 86 20 86 34C86 50 76 64 48 86Z';
+const starPath = 'M70 12L87 49L127 54L97 81L105 121L70 101L35 121L43 81L13 54L53 49Z';
+
+/** Images and animations of the windows before and after a level. */
+export const bundles: BundleSource[] = [
+  {
+    bundle: 'levelwindows',
+    pictures: [
+      emojiPicture('levelstart_star_png', 140, 'star'),
+      hollow('levelstart_star_empty_png', 140, starPath),
+      settingIcon('vibro_on_png', shakingPhone, { isOff: false }),
+      settingIcon('vibro_off_png', shakingPhone, { isOff: true }),
+    ],
+    skeletons: [skeleton('score_animation_json', scoreLight), skeleton('levelstart_json', smilingStones)],
+    sounds: [
+      { key: 'star_effect', samples: () => level(play(0.6, [run('bell', 'E6 A6', 0.07, { gain: 0.3 })]), 0.1) },
+      {
+        key: 'show_score_effect',
+        samples: () => level(play(1.8, [run('marimba', 'C5 D5 E5 F5 G5 A5 B5 C6', 0.18, { gain: 0.4 })]), 0.12),
+      },
+    ],
+  },
+  { bundle: 'hero', skeletons: [skeleton('hero_json', hero)] },
+  {
+    bundle: 'lose_window',
+    pictures: [
+      emojiPicture('level_failed_heart_png', 96, 'red-heart'),
+      hollow('level_failed_heart_empty_png', 96, heartPath),
+    ],
+    skeletons: [skeleton('lose_json', sadStone)],
+    sounds: [
+      {
+        key: 'lose_window_effect',
+        samples: () =>
+          level(play(1.3, [run('marimba', 'E5 C5 A4', 0.18, { gain: 0.45 }), note('bass', 'A2', { at: 0.4 })]), 0.14),
+      },
+    ],
+  },
+  {
+    bundle: 'temp_good_finish_window',
+    pictures: [
+      {
+        key: 'energy_over_png',
+        width: 300,
+        height: 280,
+        svg: () =>
+          `<g opacity=".45">${emojiAt('red-heart', { x: 150, y: 140, size: 250 })}</g>${emojiAt('crying-face', { x: 206, y: 196, size: 130 })}`,
+      },
+    ],
+  },
+  { bundle: 'confirmexit_window', skeletons: [skeleton('confirmexit_window_json', sadStone)] },
+  {
+    bundle: 'victorywindow',
+    pictures: [
+      emojiPicture('daily_cup_icon', 130, 'trophy'),
+      {
+        key: 'level_victory_reward_bg_png',
+        width: 210,
+        height: 230,
+        svg: () => paperCard({ x: 3, y: 3, width: 204, height: 224 }, 32),
+      },
+    ],
+    skeletons: [
+      skeleton('victory_json', victory),
+      skeleton('confetti_json', confetti),
+      skeleton('medallion_json', medallion),
+      skeleton('shovel_json', shovels),
+      skeleton('star_json', token('star')),
+      skeleton('marks_json', clover),
+      skeleton('slot_machine_ticket_json', token('ticket')),
+      skeleton('victory_star', token('glowing-star')),
+    ],
+    sounds: [
+      ...['G5', 'E5', 'C5'].map((tone, index) => ({
+        key: `countdown_effect_${index + 1}`,
+        samples: () => level(play(0.5, [note('bell', tone, { gain: 0.4 })]), 0.1),
+      })),
+      {
+        key: 'tournament_player_lose_effect',
+        samples: () => level(play(1.2, [run('marimba', 'C5 A4 F4 D4', 0.16, { gain: 0.45 })]), 0.12),
+      },
+      {
+        key: 'win_effect',
+        samples: () =>
+          level(
+            play(2, [
+              run('marimba', 'C5 E5 G5 C6 E6', 0.1, { gain: 0.45 }),
+              run('bell', 'G6 C7', 0.14, { at: 0.55, gain: 0.25 }),
+            ]),
+            0.16,
+          ),
+      },
+    ],
+  },
+];

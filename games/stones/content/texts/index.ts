@@ -1,0 +1,18 @@
+import type { BundleSource } from '../../../../content/source';
+
+const texts = {
+  Stones: 'Stones',
+  'Stones.moves': 'Moves',
+  'Stones.movesLeft': '%{moves} moves left',
+  BoosterBeforeUse_6: 'You start with five more moves.',
+  'Stones.tapGroup': 'Tap a stone: its neighbours of the same colour go with it!',
+  'Stones.clearAll': 'Great! “Moves” shows how many taps are left.',
+  'StartEpisodeWindow.Title0': 'Welcome!',
+  'StartEpisodeWindow.Text0': 'Tap stones of the same colour that touch each other. Clear the field to win!',
+  'StartEpisodeWindow.Title1': 'The high meadow',
+  'StartEpisodeWindow.Text1': 'Up here the piles are taller. Look twice before you tap!',
+  'Story.finishEpisode.1': 'What a climb! All the paths of the valley are free again.',
+  'Story.finishEpisode.2': 'Hurray! Come along, the next stones are waiting for you.',
+};
+
+export const bundles: BundleSource[] = [{ bundle: 'language_en', jsons: { game_json: () => texts } }];
