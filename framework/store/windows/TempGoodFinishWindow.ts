@@ -11,11 +11,7 @@ import { findMoneyProduct } from '../MoneyProducts';
 import { MoneyButton } from '../views/MoneyButton';
 
 export const tempGoodFinishWindowStyle = styleTable('TempGoodFinishWindow', {
-  picture: {
-    json: '@temp_good_finish_window#json#lives_json',
-    idle: 'no_life',
-    image: '@temp_good_finish_window#frame#energy_over_png',
-  } as PictureStyle,
+  picture: { image: '@temp_good_finish_window#frame#energy_over_png' } as PictureStyle,
   margin: 20,
   /** The bottom padding leaves space for the button. */
   padding: { x: 40, top: 30, bottom: 130 },

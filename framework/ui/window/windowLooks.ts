@@ -13,7 +13,7 @@ interface WindowLook extends Omit<WindowOptions, 'styles' | 'button' | 'name' | 
 /**
  * What a game changes in single windows, by the window's name: frame, background, size, buttons, sound.
  *
- *     WindowLooks: { losewindow: { button: { width: 400 }, sound: '@lose_window#url#sad_effect' } }
+ *     WindowLooks: { losewindow: { button: { width: 400 }, sound: false } }
  */
 export const windowLooks = styleTable<Record<string, WindowLook>>('WindowLooks', {});
 
