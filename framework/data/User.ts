@@ -12,6 +12,7 @@ import { type AvailabilityOptions, type AvailabilityRule, checkAvailable } from 
 import { DataLoader } from './DataLoader';
 import { DataLoaderTypes } from './DataLoaderTypes';
 import { offerGold } from './offerGold';
+import { isPayable } from './rewards/payable';
 import { type GoldReward, prepareRewardByRich, prepareSmallGoldReward } from './rewards/rewardsByWealth';
 import { secondCopy } from './secondCopy';
 import { UserReports } from './UserReports';
@@ -232,7 +233,7 @@ export class User extends EventEmitter {
 
   /** True in games with experience points. */
   expAvailable(): boolean {
-    return quarvel.config.type === 'merge';
+    return isPayable('exp');
   }
 
   setExp(value: number): void {

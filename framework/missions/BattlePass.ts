@@ -1,6 +1,7 @@
 import { throwAsync } from '../core/errors/throwAsync';
 import { noop } from '../core/noop';
 import { read } from '../core/read';
+import { keepPayable } from '../data/rewards/payable';
 import type { Reward } from '../data/rewards/Reward';
 import { quarvel } from '../quarvel';
 import type { Mission } from './Mission';
@@ -73,8 +74,8 @@ export class BattlePass {
     const { level } = this.progress;
     this.progress = this.extract(this.compact(this.progress) + amount);
     for (let done = level; done < this.progress.level; done++) {
-      this.rewards |= 1 << done;
-      this.premiumRewards |= 1 << done;
+      this.rewards |= this.maskRewards('reward') & (1 << done);
+      this.premiumRewards |= this.maskRewards('premiumReward') & (1 << done);
       quarvel.eventLogger.logEvent(`battle_pass_finish_task_${done}`);
     }
     this.save();
@@ -227,8 +228,13 @@ export class BattlePass {
     const rewards = levelsToReward ? maskOf(levelsToReward) : (record.rewards ?? 0);
     const premiumRewards = levelsToPremReward ? maskOf(levelsToPremReward) : (record.premiumRewards ?? 0);
     if ((rewards | premiumRewards) & ~earned) throwAsync('Battle pass reward available on next level');
-    this.rewards = rewards & earned;
-    this.premiumRewards = premiumRewards & earned;
+    this.rewards = rewards & earned & this.maskRewards('reward');
+    this.premiumRewards = premiumRewards & earned & this.maskRewards('premiumReward');
+  }
+
+  /** Returns the levels whose reward the game can pay as a bit set. Any other reward could never be taken. */
+  private maskRewards(kind: 'reward' | 'premiumReward'): number {
+    return maskOf([...this.levels.keys()].filter((level) => keepPayable(this.levels[level]![kind])));
   }
 
   /** Sets the details directly, because `update` ignores them once the mission has ended. */

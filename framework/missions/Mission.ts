@@ -4,6 +4,7 @@ import { parseInterval } from '../core/time/parseInterval';
 import { readStart } from '../core/time/wallClock';
 import { toArray } from '../core/toArray';
 import { missionTypes } from '../data/missionTypes';
+import { keepPayable } from '../data/rewards/payable';
 import type { Reward } from '../data/rewards/Reward';
 import { quarvel } from '../quarvel';
 import { Competition } from './competition/Competition';
@@ -200,7 +201,7 @@ export class Mission {
     const { prize, prepareByRich } = entry;
     if (!prize || this.rewarded) return undefined;
     const place = logic?.isFinished?.() ? 0 : this.getPlace();
-    const reward = toArray(prize)[place ?? -1];
+    const reward = keepPayable(toArray(prize)[place ?? -1] ?? {});
     return reward && prepareByRich ? quarvel.user.prepareRewardByRich(reward) : reward;
   }
 

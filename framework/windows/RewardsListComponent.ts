@@ -8,8 +8,8 @@ import { toArray } from '../core/toArray';
 import { missionTypes } from '../data/missionTypes';
 import { formatUnlimitedLives } from '../data/rewards/formatUnlimitedLives';
 import { rewardIcons } from '../data/rewards/getDisplayData';
+import { isPayable } from '../data/rewards/payable';
 import type { Duration, Reward, UnitReward } from '../data/rewards/Reward';
-import { quarvel } from '../quarvel';
 import { bundles } from '../resources/bundles';
 import { ALIGN_CENTER, ALIGN_START, type Direction, HORIZONTAL, TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../ui/layout/fitToBox';
@@ -107,7 +107,7 @@ export class RewardsListComponent extends Node {
   /** An amount of 0 is shown too, so that players see what was possible. */
   private createEntries(kind: Kind): RewardEntry[] {
     const { reward } = this;
-    if (reward[kind] === undefined || (kind === 'exp' && !quarvel.user.expAvailable())) return [];
+    if (reward[kind] === undefined || !isPayable(kind)) return [];
     switch (kind) {
       case 'boosters':
         return Object.entries(reward.boosters!)

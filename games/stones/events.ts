@@ -19,6 +19,8 @@ export function addStonesMissions(): void {
   const { TYPE_SLOT_MACHINE, TYPE_STICKERS_COLLECTION, TYPE_WARDROBE } = missionTypes;
   addLevelMissions([TYPE_SLOT_MACHINE, TYPE_STICKERS_COLLECTION, TYPE_WARDROBE]);
   chooseDailyTasks();
+  // Match-3 games have no prize of their own for a full sticker book.
+  Missions.entries.get(TYPE_STICKERS_COLLECTION)!.prize = { gold: 100, boosters: { 5: 1, 6: 1, 7: 1 } };
   for (const entry of Missions.entries.values()) {
     // The example ends before the level at which most missions would start.
     if (!entry.feature) entry.available = { episode: 0, level: 3 };

@@ -1,5 +1,6 @@
 import { Messages } from '../../core/Messages';
 import { formatUnlimitedLives } from './formatUnlimitedLives';
+import { keepPayable } from './payable';
 import type { Duration, Reward } from './Reward';
 
 /** Small icons of rewards, by kind and by booster id. */
@@ -39,7 +40,7 @@ export function textByRewardName(name: string, value: unknown, { itemsPrefix = '
   return `${isCounted ? itemsPrefix : ''}${value}`;
 }
 
-/** Returns an icon and a short text for each kind of reward and each booster. */
+/** Returns an icon and a short text for each kind of reward that the game pays, and each booster. */
 export function getDisplayData(
   reward: Reward,
   options?: TextOptions,
@@ -48,7 +49,7 @@ export function getDisplayData(
     img: rewardIcons[name],
     txt: textByRewardName(name, value, options),
   });
-  const entries = Object.entries(reward).flatMap(([name, value]) =>
+  const entries = Object.entries(keepPayable(reward) ?? {}).flatMap(([name, value]) =>
     name === 'boosters'
       ? Object.entries(reward.boosters!).map(([id, amount]) => [`booster_${id}`, show(id, amount)] as const)
       : [[name, show(name, value)] as const],

@@ -3,6 +3,7 @@ import { quarvel } from '../../quarvel';
 import { missionTypes } from '../missionTypes';
 import { TempGoods } from '../TempGoods';
 import { formatUnlimitedLives } from './formatUnlimitedLives';
+import { isPayable } from './payable';
 import type { Reward } from './Reward';
 
 /**
@@ -15,7 +16,7 @@ export function receiveReward(reward: Reward, { silent = false } = {}): void {
   let value = gold;
   audio.playSound('@main#url#shop_buy_effect');
   if (gold) user.setGold(user.gold + gold);
-  if (exp && user.expAvailable()) user.setExp(user.exp + exp);
+  if (exp && isPayable('exp')) user.setExp(user.exp + exp);
   for (const [id, amount] of Object.entries(boosters)) {
     if (amount <= 0) continue;
     boostersCounter.add(Number(id), amount);

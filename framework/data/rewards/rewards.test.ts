@@ -5,10 +5,12 @@ import { quarvel } from '../../quarvel';
 import { formatUnlimitedLives } from './formatUnlimitedLives';
 import { getDisplayData } from './getDisplayData';
 import { getRewardsConfig } from './getRewardsConfig';
+import { keepPayable } from './payable';
 import { receiveReward } from './receiveReward';
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
+  quarvel.config = createConfig({ projectName: 'hollowmere', version: '1' });
 });
 
 test('each type of game has its own rewards, and single projects override them', () => {
@@ -52,6 +54,14 @@ test('getDisplayData returns one entry for each kind of reward and each booster'
   ]);
 });
 
+test('only rewards that the running game pays are kept', () => {
+  const reward = { gold: 50, exp: 1, stars: 4, coins: 10 };
+  expect(keepPayable(reward)).toEqual({ gold: 50, exp: 1, coins: 10 });
+  quarvel.config = createConfig({ projectName: 'gumdrift', version: '1' });
+  expect(keepPayable(reward)).toEqual({ gold: 50 });
+  expect(keepPayable({ stars: 3, exp: 1 })).toBeUndefined();
+});
+
 test('a reward is added to the account, and its value is reported unless it is silent', () => {
   const user = { gold: 10, exp: 0, expAvailable: () => true, setGold: vi.fn(), setExp: vi.fn() };
   const services = {
@@ -61,7 +71,6 @@ test('a reward is added to the account, and its value is reported unless it is s
     boostersCounter: { add: vi.fn() },
     eventLogger: { logEvent: vi.fn() },
     audio: { playSound: vi.fn() },
-    config: createConfig({ projectName: 'hollowmere', version: '1' }),
   };
   Object.assign(quarvel, services);
   const reward = { gold: 5, exp: 3, lives: 5, energy: 30, boosters: { 3: 0, 5: 2 }, unlimitedLives: '1 day' };

@@ -1,6 +1,7 @@
 import { Random } from '../../core/Random';
 import { parseInterval } from '../../core/time/parseInterval';
 import { quarvel } from '../../quarvel';
+import { keepPayable } from './payable';
 import type { Reward } from './Reward';
 
 export type GoldReward = Pick<Reward, 'gold' | 'boosters' | 'randomBoosters' | 'stars' | 'exp' | 'unlimitedLives'>;
@@ -50,7 +51,7 @@ export function prepareSmallGoldReward(amount: number): number {
 }
 
 function addExtra(reward: GoldReward): void {
-  const extras = quarvel.config.type === 'match3' ? [...starExtras] : [];
+  const extras = quarvel.config.type === 'match3' ? starExtras.flatMap((extra) => keepPayable(extra) ?? []) : [];
   if (!reward.unlimitedLives && quarvel.lives) extras.push(...lifeExtras);
   const { stars = 0, exp = 0, unlimitedLives } = Random.choose(extras) ?? {};
   if (stars) reward.stars = (reward.stars ?? 0) + stars;

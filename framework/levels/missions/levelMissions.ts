@@ -1,6 +1,7 @@
 import { missionSemaphores } from '../../data/missionSemaphores';
 import { missionTypes } from '../../data/missionTypes';
 import { getRewardsConfig } from '../../data/rewards/getRewardsConfig';
+import { isPayable } from '../../data/rewards/payable';
 import type { Reward } from '../../data/rewards/Reward';
 import type { ForceConfig } from '../../flow/forces/ForceConfig';
 import { BattlePassMissionLogic } from '../../missions/BattlePassMissionLogic';
@@ -16,7 +17,7 @@ import { StickersCollectionLogic } from '../seasons/StickersCollectionLogic';
 import { TreasureSearchMissionLogic } from '../seasons/TreasureSearchMissionLogic';
 import { WardRobeMissionLogic } from '../seasons/WardRobeMissionLogic';
 import { SlotMachineMissionLogic } from '../slotMachine/SlotMachineMissionLogic';
-import { levelPass } from './levelPass';
+import { createLevelPass } from './levelPass';
 import { levelTasks } from './levelTasks';
 import { listMissionTypes } from './listMissionTypes';
 
@@ -88,8 +89,8 @@ function describeMissions(): Record<number, Entry> {
   const { name: project, type, subtype, debugMode } = quarvel.config;
   const { TreasureSearch, StickersCollection } = getRewardsConfig();
   const isMatch3 = type === 'match3';
-  const extra = (match3: string, laurelrun: string) =>
-    project === 'laurelrun' ? [laurelrun] : isMatch3 ? [match3] : [];
+  const sellsGold = project === 'laurelrun' || !isPayable('exp');
+  const extra = (exp: string, gold: string) => (project === 'laurelrun' || isMatch3 ? [sellsGold ? gold : exp] : []);
   const stacksSale = ['hintBoosterBeforePack3', 'eyePack2', 'highlightPack1'];
   const coinsSale = ['gold500sale', 'gold1800sale'];
   const hasOwnFavoriteIcon = ['cardmarrow', 'whiskertumble'].includes(project);
@@ -168,7 +169,7 @@ function describeMissions(): Record<number, Entry> {
       available: { episode: 7, level: 0 },
       semaphore: SEMAPHORE_REGULAR,
       Logic: BattlePassMissionLogic,
-      levels: levelPass,
+      levels: createLevelPass(),
       icon: '@battle_pass#frame#battle_pass_icon_png',
       sideBarJson: '@sidebar#json#battlepass_icon_json',
       sideBarProgressIconJson: icon('battle_pass_star'),

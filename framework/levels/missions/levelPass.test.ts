@@ -28,6 +28,13 @@ beforeEach(() => {
   makeServices(storage);
 });
 
+test('a stored prize that the game cannot pay does not keep the pass after its end', () => {
+  openPage();
+  getPass().levels[5]!.reward = { exp: 20 };
+  getPass().addProgress(88);
+  expect(getPass().countAvailableRewards()).toBe(6);
+});
+
 test('won levels advance the pass, prizes can be taken after its end, and the next one starts a month later', () => {
   openPage();
   const [normal, hard] = findMission()!.getLevelReward();

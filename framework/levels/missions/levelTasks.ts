@@ -6,6 +6,7 @@ import { openLink } from '../../core/platform/openLink';
 import { Random } from '../../core/Random';
 import { missionSemaphores } from '../../data/missionSemaphores';
 import { getRewardsConfig } from '../../data/rewards/getRewardsConfig';
+import { keepPayable } from '../../data/rewards/payable';
 import type { Reward } from '../../data/rewards/Reward';
 import { ServerFlags } from '../../data/ServerFlags';
 import { levels } from '../../levelsNamespace';
@@ -191,7 +192,8 @@ for (const rule of Object.values(levelTasks)) rule!.reward = drawReward;
 /** Draws a reward for a place in the set from the game's reward tables. */
 function drawReward(slot: number): Reward {
   const { prepareByRich, ...lists } = getRewardsConfig().DailyTask ?? {};
-  const reward = Random.choose((lists as Record<number, readonly Reward[]>)[slot] ?? []) ?? {};
+  const list = (lists as Record<number, readonly Reward[]>)[slot] ?? [];
+  const reward = Random.choose(list.flatMap((item) => keepPayable(item) ?? [])) ?? {};
   return structuredClone(prepareByRich ? quarvel.user.prepareRewardByRich(reward) : reward);
 }
 

@@ -4,6 +4,7 @@ import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
 import { formatUnlimitedLives } from '../../data/rewards/formatUnlimitedLives';
 import { rewardIcons } from '../../data/rewards/getDisplayData';
+import { keepPayable } from '../../data/rewards/payable';
 import type { Reward } from '../../data/rewards/Reward';
 import { VERTICAL } from '../layout/arrangeWithMargins';
 import { Layout } from '../layout/Layout';
@@ -22,7 +23,8 @@ const frame = (name: string) => `@reward_icons#frame#${name}`;
 
 /** The boosters, unlimited lives, gold, experience and stars of a reward in a row, each with its amount below. */
 export class TooltipRewardsView extends Layout {
-  constructor({ boosters = {}, unlimitedLives, gold, exp, stars, amount }: Reward) {
+  constructor(reward: Reward) {
+    const { boosters = {}, unlimitedLives, gold, exp, stars, amount }: Reward = keepPayable(reward) ?? {};
     const { icons } = tooltipRewardsStyle.boosters;
     const items = Object.entries(boosters).map(([id, count]) =>
       createItem(icons[id] ?? frame(rewardIcons[id]!), count),

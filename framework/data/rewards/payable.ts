@@ -1,0 +1,26 @@
+import { quarvel } from '../../quarvel';
+import { missionTypes } from '../missionTypes';
+import type { Reward } from './Reward';
+
+const isMergeGame = () => quarvel.config.type === 'merge';
+
+/** Kinds of rewards that only some games pay, with the conditions. */
+const conditions: { [Kind in keyof Reward]?: () => boolean } = {
+  exp: isMergeGame,
+  coins: isMergeGame,
+  wands: isMergeGame,
+  worker: isMergeGame,
+  unit: isMergeGame,
+  // No game has the star chest that would take them.
+  stars: () => false,
+  wardrobe: () => Boolean(quarvel.missionManager?.findByType(missionTypes.TYPE_WARDROBE)?.isRunning()),
+};
+
+/** True when the running game can pay this kind of reward. Others must be neither drawn, displayed, sold nor counted. */
+export const isPayable = (kind: keyof Reward): boolean => conditions[kind]?.() ?? true;
+
+/** Returns the part of a reward that the running game can pay, or undefined when nothing is left. */
+export function keepPayable<Any extends Reward>(reward: Any): Any | undefined {
+  const kinds = Object.entries(reward).filter(([kind]) => isPayable(kind as keyof Reward));
+  return kinds.length > 0 ? (Object.fromEntries(kinds) as Any) : undefined;
+}
