@@ -1,5 +1,5 @@
 import { type Browser, type BrowserContext, chromium, errors, type Page } from 'playwright-core';
-import { afterAll, afterEach, inject } from 'vitest';
+import { afterAll, afterEach, expect, inject } from 'vitest';
 import type { Build } from '../framework/core/config/Config';
 import type { Messages as MessagesService } from '../framework/core/Messages';
 import { sources } from '../framework/core/platform/sources';
@@ -43,10 +43,13 @@ const prefixOf = ({ source = 'vestora' }: Build = {}) => `hollowmere${sources[so
 
 let browser: Promise<Browser> | undefined;
 const contexts = new Set<BrowserContext>();
+/** Sounds, images and animations that the game asked for and that their bundle lacks. */
+const missing: string[] = [];
 
 afterEach(async () => {
   await Promise.all([...contexts].map((context) => context.close()));
   contexts.clear();
+  expect(missing.splice(0)).toEqual([]);
 });
 afterAll(async () => (await browser)?.close());
 
@@ -89,6 +92,9 @@ export async function openPage({
   contexts.add(context);
   context.setDefaultTimeout(0);
   const page = await context.newPage();
+  page.on('pageerror', ({ message }) => {
+    if (/^no (frameId|json|urlId) @/.test(message)) missing.push(message);
+  });
   await page.addInitScript(skipPixels);
   const { server, build = server?.build } = options;
   const texts = Object.entries(stored).map(([key, text]) => [prefixOf(build) + key, text] as const);

@@ -180,7 +180,7 @@ export const neededNames: Record<string, NeededNames> = {
       ...each('coins_reward_json levelup_path_json hint_button_arrow_json rays_json', 'animation'),
       animation: words('keep_going_letsgo 5_moves_left you_win'),
     },
-    sounds: words('background_music_game merge_effect start_game'),
+    sounds: words('background_music_game start_game'),
   },
   merge: {
     pictures: words(`stand_ground pickaxe guide_button_png guide_button_on_png upgradable_bar_bg_png upgradable_bar_png
@@ -200,7 +200,8 @@ export const neededNames: Record<string, NeededNames> = {
       ...each('prize_shining_json battle_coin battle_star', 'idle'),
       ...each('specialoffer_helicopter_json', 'appearance disappearance'),
     },
-    sounds: words(`coins_drop_effect spawn_start_effect spawn_landing_effect spawn_fail_effect spawn_beetle_effect
+    sounds:
+      words(`merge_effect coins_drop_effect spawn_start_effect spawn_landing_effect spawn_fail_effect spawn_beetle_effect
       pixel_spawn_effect pixel_fly_effect unit_desturction_effect prize_view_created_effect new_order_effect
       upgradable_build_effect instantworker_build_effect specialoffer_appearance_effect specialoffer_window_effect
       specialoffer_helicopter_effect specialoffer_buying_effect specialoffer_destruction_effect`),

@@ -18,11 +18,12 @@ const codeFiles = ['framework', 'merge', 'start'].flatMap((folder) =>
     .map((file) => join(folder, file)),
 );
 
-/** Art of features that no game here has. Each game with the feature brings its own. */
+/** Art and sounds of features that no game here has. Each game with the feature brings its own. */
 const artOfOtherGames = [
   '@menubar#frame#cryptex_png',
   '@menubar#json#bound_round_timer_json',
   '@sidebar#json#metha_icon_json',
+  '@main#url#city_loop_effect',
 ];
 
 /** Reads the packed bundles through the manifest, like the game. */

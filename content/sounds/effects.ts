@@ -100,17 +100,6 @@ export const effects: BundleSource[] = [
     bundle: 'game',
     sounds: [
       effect(
-        'merge_effect',
-        0.9,
-        () => [
-          note('marimba', 'C5', { gain: 0.5 }),
-          note('marimba', 'G5', { at: 0.07, gain: 0.5 }),
-          note('bell', 'E6', { at: 0.14, gain: 0.2 }),
-          whoosh(0.2, 600, 2200),
-        ],
-        { fraction: 0.85 },
-      ),
-      effect(
         'start_game',
         2.2,
         () => [
@@ -135,6 +124,17 @@ export const effects: BundleSource[] = [
   {
     bundle: 'merge',
     sounds: [
+      effect(
+        'merge_effect',
+        0.9,
+        () => [
+          note('marimba', 'C5', { gain: 0.5 }),
+          note('marimba', 'G5', { at: 0.07, gain: 0.5 }),
+          note('bell', 'E6', { at: 0.14, gain: 0.2 }),
+          whoosh(0.2, 600, 2200),
+        ],
+        { fraction: 0.85 },
+      ),
       effect(
         'coins_drop_effect',
         0.7,

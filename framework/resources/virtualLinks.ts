@@ -1,3 +1,4 @@
+import { throwAsync } from '../core/errors/throwAsync';
 import { quarvel } from '../quarvel';
 import { bundles, type ResourceItem } from './bundles';
 
@@ -40,6 +41,15 @@ export function processVirtualImage(image: string): ResourceItem | undefined {
   return type === 'url' ? processVirtualUrl(image) : undefined;
 }
 
+const reported = new Set<string>();
+
+/** Reports a name that a loaded bundle lacks. One report is enough: a sound can play often. */
+function reportOnce(message: string): void {
+  if (reported.has(message)) return;
+  reported.add(message);
+  throwAsync(message);
+}
+
 function resolve(
   link: string,
   section: 'frames' | 'jsons' | 'urls',
@@ -53,8 +63,12 @@ function resolve(
   const target =
     targets.find((name) => bundleLoader.isLoaded(name)) ??
     (useUnusedBundles ? targets.find((name) => bundleLoader.isUnused(name)) : undefined);
-  if (target) return bundles[target]?.[section][id];
   const message = `${complaint} ${link} for bundle ${bundle}`;
+  if (target) {
+    const item = bundles[target]?.[section][id];
+    if (item === undefined) reportOnce(message);
+    return item;
+  }
   console.log(message);
   if (config.debugMode) throw new Error(message);
   return undefined;

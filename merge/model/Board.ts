@@ -22,7 +22,6 @@ import type { GameEvents, GameEventType } from './gameEvents';
 import type { Map2d } from './Map2d';
 import { LAYER_UNITS } from './mapLayers';
 import { Purse } from './Purse';
-import { playEffect } from './playEffect';
 import { readMapUnit } from './readMapUnit';
 import type { SpawnOptions, SpawnSource } from './spawnOptions';
 import { Unit } from './Unit';
@@ -154,7 +153,7 @@ export abstract class Board extends Purse {
   }
 
   playMergeSound(): void {
-    playEffect('merge', 'merge_effect');
+    quarvel.audio.playSound('@merge#url#merge_effect');
   }
 
   /** Places units around their source. Returns those without a free cell. */

@@ -6,7 +6,6 @@ import { quarvel } from '../../framework/quarvel';
 import type { WhenSeen } from './DeferredEffects';
 import { Flights } from './Flights';
 import type { IslandContent } from './IslandContent';
-import { playEffect } from './playEffect';
 import type { SpawnSource } from './spawnOptions';
 
 /** Kinds of gains that fly to a counter. */
@@ -77,7 +76,7 @@ export abstract class Purse extends GameBase {
     this.setCoins(this.coins - amount);
     quarvel.missionManager.findByType(missionTypes.TYPE_COINS_FEAST)?.update(amount);
     quarvel.dailyTasks.addProgress(dailyTaskTypes.SPEND_COINS, amount);
-    playEffect('main', 'shop_buy_effect');
+    quarvel.audio.playSound('@main#url#shop_buy_effect');
     return true;
   }
 

@@ -15,7 +15,7 @@ export interface SpawnOptions {
   fromNode?: boolean;
   /** Delay of the animation in milliseconds. */
   delay?: number;
-  /** Sound of a successful spawn. */
+  /** Link to the sound of a successful spawn. */
   sound?: string;
   parentWorldPosition?: { x: number; y: number };
   startScale?: number;

@@ -2,6 +2,7 @@ import { at, scenePicture } from '../../art/scene';
 import { vertical } from '../../draw/gradients';
 import { palette } from '../../draw/palette';
 import { skeleton } from '../../skeletons/rig/skeleton';
+import { level, noise, play, run } from '../../sounds/synth';
 import type { BundleSource } from '../../source';
 import { clouds, cloudsLine } from './clouds';
 import { flag } from './flag';
@@ -37,6 +38,16 @@ export const bundles: BundleSource[] = [
       scenePicture('rabbit_png', [at('rabbit', 0, 0, 150), at('tulip', 70, -4, 66)]),
       scenePicture('nest_png', [at('nest-with-eggs', 0, 0, 150), at('hatching-chick', 80, -8, 74)]),
       scenePicture('tent_png', [at('hut', 0, 0, 110), at('fire', 52, -8, 34)]),
+    ],
+    sounds: [
+      {
+        key: 'play_button_effect',
+        samples: () => level(play(0.9, [run('marimba', 'G5 C6 E6', 0.07, { gain: 0.3 })]), 0.07),
+      },
+      {
+        key: 'pagingscroll',
+        samples: () => level(play(0.3, [noise({ length: 0.25, from: 500, to: 1100, narrow: 1.6, attack: 0.1 })]), 0.02),
+      },
     ],
     images: [
       {

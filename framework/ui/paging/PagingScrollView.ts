@@ -14,7 +14,6 @@ import {
 } from '../../../engine';
 import { noop } from '../../core/noop';
 import { quarvel } from '../../quarvel';
-import { bundles } from '../../resources/bundles';
 import { getSceneOffsetY } from '../scene/getSceneOffsetY';
 import { scrollHandlerStyle } from '../scroll/ScrollHandler';
 import { WheelSpeed } from '../scroll/WheelSpeed';
@@ -193,7 +192,7 @@ export class PagingScrollView extends Node {
     }
     if (Math.abs(position - start) > MOVE_THRESHOLD * this.pageSize) this.isMoving = true;
     if (!this.isMoving) return;
-    quarvel.audio.playSound(bundles.main?.urls.pagingscroll);
+    quarvel.audio.playSound(pagingScrollStyle.sound);
     this.position = position;
   }
 
@@ -276,6 +275,7 @@ export class PagingScrollView extends Node {
       return;
     }
     const step = pagingScrollStyle.wheelScrollSpeed * (isForward ? -1 : 1);
+    quarvel.audio.playSound(pagingScrollStyle.sound);
     this.glideTo(this.limit(this.position + step), WHEEL_SECONDS);
   }
 }

@@ -21,4 +21,6 @@ export const pagingScrollStyle = styleTable('PagingScrollView', {
   /** Extra length at the end of a vertical strip, for vertical, square and horizontal screens. */
   comingSoonExtraLength: [0, 0, 0] as readonly [number, number, number],
   slowScroll: { seconds: 0.8 },
+  /** Played while the player moves the strip. */
+  sound: '@episodes_resources#url#pagingscroll',
 });

@@ -5,7 +5,6 @@ import { TileModel } from '../../../framework/store/tiles/TileModel';
 import { hasRoom } from '../../model/components/hasRoom';
 import { Families } from '../../model/families/Families';
 import { getGame } from '../../model/Game';
-import { playEffect } from '../../model/playEffect';
 import type { UnitsShopProduct } from './generateProducts';
 import { COIN_PRICE, RUBY_PRICE } from './shelves';
 
@@ -58,7 +57,7 @@ export class UnitsShopTileModel extends TileModel<UnitsShopProduct> {
     const { price, priceType } = this.product;
     if (price !== undefined && priceType !== RUBY_PRICE) return getGame().takeCoins(price);
     if (price !== undefined && !quarvel.user.takeGold(price)) return false;
-    playEffect('main', 'shop_buy_effect');
+    quarvel.audio.playSound('@main#url#shop_buy_effect');
     return true;
   }
 

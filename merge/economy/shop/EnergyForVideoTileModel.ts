@@ -2,7 +2,6 @@ import { parseInterval } from '../../../framework/core/time/parseInterval';
 import { quarvel } from '../../../framework/quarvel';
 import type { TileDescription } from '../../../framework/store/tiles/TileModel';
 import { getGame } from '../../model/Game';
-import { playEffect } from '../../model/playEffect';
 import { EnergyTileModel } from './EnergyTileModel';
 
 /** Gives energy for watching an ad. */
@@ -44,7 +43,7 @@ export class EnergyForVideoTileModel extends EnergyTileModel {
       getGame().energyProducts.buyProduct(key);
       quarvel.lives.give(reward);
       quarvel.eventLogger.logEvent('lives_video_shop');
-      playEffect('main', 'shop_buy_effect');
+      quarvel.audio.playSound('@main#url#shop_buy_effect');
       this.onChangeDescription();
     });
     return false;

@@ -3,7 +3,6 @@ import type { Product } from '../../../framework/store/Product';
 import { TileModel } from '../../../framework/store/tiles/TileModel';
 import { getLocalizedText } from '../../../framework/ui/text/getLocalizedText';
 import { getGame } from '../../model/Game';
-import { playEffect } from '../../model/playEffect';
 
 /** Sells coins for gold. */
 export class SoftCurrencyTileModel extends TileModel<Product & { price: number; reward: number }> {
@@ -17,7 +16,7 @@ export class SoftCurrencyTileModel extends TileModel<Product & { price: number; 
     if (!user.takeGold(price)) return false;
     eventLogger.logEvent('soft_buy', { amount: reward });
     eventLogger.logEvent('soft_cost', { amount: price });
-    playEffect('main', 'shop_buy_effect');
+    quarvel.audio.playSound('@main#url#shop_buy_effect');
     const game = getGame();
     game.setCoins(game.coins + reward);
     onSuccess();

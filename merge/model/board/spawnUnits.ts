@@ -1,7 +1,7 @@
+import { quarvel } from '../../../framework/quarvel';
 import type { Board } from '../Board';
 import type { Cell } from '../Cell';
 import { DeferredEffects } from '../DeferredEffects';
-import { playEffect } from '../playEffect';
 import type { SpawnOptions, SpawnSource } from '../spawnOptions';
 import type { Unit } from '../Unit';
 
@@ -56,9 +56,9 @@ export function showSpawn(
   const { delay = 0 } = options;
   const start = () => {
     if (left.length > 0) {
-      playEffect('merge', 'spawn_fail_effect');
+      quarvel.audio.playSound('@merge#url#spawn_fail_effect');
       game.onHintMessage('messages:Spawn.nospace', false, { left: left.length });
-    } else playEffect('merge', options.sound ?? 'spawn_start_effect');
+    } else quarvel.audio.playSound(options.sound ?? '@merge#url#spawn_start_effect');
   };
   if (delay) counter.setTimeout(start, delay);
   else start();

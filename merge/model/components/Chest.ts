@@ -6,7 +6,6 @@ import { displayOnTap, waitForSqueeze } from '../displayOnTap';
 import { getGame } from '../Game';
 import { hasPreviewSwitch } from '../hasPreviewSwitch';
 import { Map2d } from '../Map2d';
-import { playEffect } from '../playEffect';
 import { type ChestOdds, chestOdds, listChestReach } from '../prizeRules/chestOdds';
 import { listChestPrizes } from '../prizeRules/listChestPrizes';
 import type { UnitKind } from '../UnitRecord';
@@ -38,7 +37,7 @@ export class Chest extends Component {
 
   override handleClick(): boolean {
     this.unit.onSqueeze();
-    playEffect('collectible', 'coins_fly_finish_effect');
+    quarvel.audio.playSound('@collectible#url#coins_fly_finish_effect');
     if (hasPreviewSwitch('skipOpenChestWindow')) this.open();
     else {
       displayOnTap(this.unit, {

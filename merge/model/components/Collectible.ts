@@ -1,7 +1,7 @@
 import { noop } from '../../../framework/core/noop';
+import { quarvel } from '../../../framework/quarvel';
 import { Component } from '../Component';
 import { hasPreviewSwitch } from '../hasPreviewSwitch';
-import { playEffect } from '../playEffect';
 import { Bubble } from './Bubble';
 import { Pulsing } from './Pulsing';
 
@@ -33,7 +33,7 @@ export class Collectible extends Component {
     this.unit.findComponent(Pulsing)?.beforeCollect();
     this.unit.findComponent(Bubble)?.beforeCollect();
     this.onCollection();
-    if (!hasPreviewSwitch('collectionWithSwipe')) playEffect('main', 'click_effect');
+    if (!hasPreviewSwitch('collectionWithSwipe')) quarvel.audio.playSound('@main#url#click_effect');
     this.game.advice.boo();
     this.unit.remove(true);
   }

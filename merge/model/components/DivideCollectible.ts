@@ -1,5 +1,5 @@
+import { quarvel } from '../../../framework/quarvel';
 import { Component } from '../Component';
-import { playEffect } from '../playEffect';
 import { Pulsing } from './Pulsing';
 
 /** Soldiers. They fly in several groups and are counted when the last one lands. */
@@ -19,6 +19,6 @@ export class DivideCollectible extends Component {
     this.unit.findComponent(Pulsing)?.beforeCollect();
     this.unit.remove(true);
     this.game.harvest(this.unit, (landed) => this.onCollection(landed));
-    playEffect('main', 'click_effect');
+    quarvel.audio.playSound('@main#url#click_effect');
   }
 }

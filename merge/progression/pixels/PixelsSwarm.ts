@@ -4,7 +4,6 @@ import { missionTypes } from '../../../framework/data/missionTypes';
 import { dailyTaskTypes } from '../../../framework/missions/dailyTaskTypes';
 import { quarvel } from '../../../framework/quarvel';
 import { getGame } from '../../model/Game';
-import { playEffect } from '../../model/playEffect';
 
 export type PixelType = 'fruit' | 'energy' | 'coins';
 
@@ -31,7 +30,7 @@ interface SwarmOptions {
   onFinish: () => void;
 }
 
-const SOUND = 'spawn_beetle_effect';
+const SOUND = '@merge#url#spawn_beetle_effect';
 
 /** One swarm of pixels, with their rewards. */
 export class PixelsSwarm {
@@ -59,7 +58,7 @@ export class PixelsSwarm {
     if (!amount) {
       if (!this.spawnFruit(pixel, parentWorldPosition)) return false;
     } else {
-      playEffect('merge', SOUND);
+      quarvel.audio.playSound(SOUND);
       getGame().addReward(type, Random.random(...amount), pixel, { withoutDelta: true });
     }
     if (!this.pixelCollected) this.options.onFirstCollected();

@@ -4,7 +4,6 @@ import { quarvel } from '../../../framework/quarvel';
 import { onClick } from '../../../framework/ui/pointer';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import { getGame } from '../../model/Game';
-import { playEffect } from '../../model/playEffect';
 import type { Unit } from '../../model/Unit';
 import { Barrel } from '../../progression/barrel/Barrel';
 import type { Map2dView } from '../map/Map2dView';
@@ -41,7 +40,7 @@ export class BarrelView extends Node {
   private showUp(): void {
     this.animation.setAnimation(0, 'appearance', false);
     this.animation.setCompleteListenerOnce(() => this.animation.setIdle('animation'));
-    playEffect('adsbarrel', 'barrel_appear_sfx');
+    quarvel.audio.playSound('@adsbarrel#url#barrel_appear_sfx');
     this.runAfter(BUBBLE_DELAY, () => this.addBubble());
   }
 

@@ -23,7 +23,6 @@ import type { Spine } from '../../../framework/ui/spine/Spine';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { Battle } from '../../minigames/battle/Battle';
 import { miniGameVisit } from '../../model/miniGameVisit';
-import { playEffect } from '../../model/playEffect';
 import type { BattlePlan } from '../../progression/fog/FogBlock';
 import { playOnce } from '../units/playOnce';
 import { battleSceneStyle } from './battleStyle';
@@ -89,7 +88,7 @@ export class BattleScene extends FixedWidthScene {
   /** Plays the arrival of both squads and the "versus" banner, then starts the fight. */
   protected override displayIntro(done: () => void): void {
     for (const fighter of this.fighters) fighter.march();
-    playEffect('battle', 'battle_start_effect');
+    quarvel.audio.playSound('@battle#url#battle_start_effect');
     this.moveCamera(1);
     const showHp = call(() => {
       for (const fighter of this.fighters) fighter.showHp();
@@ -158,7 +157,7 @@ export class BattleScene extends FixedWidthScene {
       fighter.hideHp();
       fighter.cheer();
     }
-    playEffect('battle', 'battle_win_effect');
+    quarvel.audio.playSound('@battle#url#battle_win_effect');
     this.moveCamera(battleSceneStyle.farAway);
     this.shade.runAction(fadeTo(0.3, battleSceneStyle.shade));
     this.isWon = true;

@@ -105,8 +105,8 @@ export class SoldierView extends FigureView {
 
   private attack(): void {
     this.figure.setAnimationAndIdleAfter('attack', 'idle');
-    const sound = this.soldier.isEnemy ? 'battle_ent_attack_effect' : 'battle_attack_effect';
-    quarvel.audio.playSound(`@battle#url#${sound}`, { throttle: 0 });
+    const sound = this.soldier.isEnemy ? '@battle#url#battle_ent_attack_effect' : '@battle#url#battle_attack_effect';
+    quarvel.audio.playSound(sound, { throttle: 0 });
   }
 
   private takeDamage(damage: number): void {

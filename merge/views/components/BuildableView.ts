@@ -1,8 +1,8 @@
 import { call, delay, ease, easeIn, easeOut, Node, removeSelf, Sprite, scaleTo, sequence } from '../../../engine';
 import { noop } from '../../../framework/core/noop';
 import { COLORS } from '../../../framework/core/styles/COLORS';
+import { quarvel } from '../../../framework/quarvel';
 import type { Buildable } from '../../model/components/Buildable';
-import { playEffect } from '../../model/playEffect';
 import { playOnce } from '../units/playOnce';
 import type { UnitView } from '../units/UnitView';
 
@@ -68,6 +68,6 @@ export class BuildableView extends Node {
       playOnce(view.parent, '@buildable#json#buildable_above_json', { ...place, zOrder: 1 });
     }
     view.runAction(sequence(delay(0.13), scaleTo(0.5, 1.3), scaleTo(0.4, 1)));
-    playEffect('buildable', 'build_finish_effect');
+    quarvel.audio.playSound('@buildable#url#build_finish_effect');
   }
 }

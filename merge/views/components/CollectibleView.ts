@@ -1,8 +1,8 @@
 import { Node, scaleBy } from '../../../engine';
 import { findFlightTarget, findSideIcon } from '../../../framework/hud/findFlightTarget';
+import { quarvel } from '../../../framework/quarvel';
 import { collectAnimation } from '../../../framework/ui/effects/collectAnimation';
 import type { Collectible } from '../../model/components/Collectible';
-import { playEffect } from '../../model/playEffect';
 import { createSparks } from '../units/createSparks';
 import type { UnitView } from '../units/UnitView';
 
@@ -17,7 +17,7 @@ export function CollectibleView(collectible: Collectible, unitView: UnitView): v
 /** Returns where a unit flies, and the effects on arrival. */
 function getFlight({ unit }: Collectible): { target?: Node; sound?: string; targetEffect?: boolean } {
   if (unit.getType() === 'fruit')
-    return { target: findSideIcon('orders'), sound: 'fruit_fly_finish_effect', targetEffect: true };
+    return { target: findSideIcon('orders'), sound: '@collectible#url#fruit_fly_finish_effect', targetEffect: true };
   if (unit.code === 'coins') return { target: findFlightTarget('CoinsItem') };
   return { target: findFlightTarget(unit.code === 'rubies' ? 'GoldItem' : 'GameLevelItem') };
 }
@@ -43,5 +43,5 @@ function fly(collectible: Collectible, unitView: UnitView): void {
   collectAnimation(carrier, target, { time: FLIGHT, targetEffect, finishRemove: false, noScale: true, callback });
   trail.setScale(1 / carrier.scaleX);
   carrier.addChild(trail, -1);
-  if (sound) carrier.runAfter(FLIGHT, () => playEffect('collectible', sound));
+  if (sound) carrier.runAfter(FLIGHT, () => quarvel.audio.playSound(sound));
 }

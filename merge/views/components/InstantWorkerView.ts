@@ -1,9 +1,9 @@
 import { call, jumpTo, moveBy, Node, scaleTo, sequence, spawn } from '../../../engine';
+import { quarvel } from '../../../framework/quarvel';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import { ScaledProgressBar } from '../../../framework/ui/widgets/ScaledProgressBar';
 import type { Buildable } from '../../model/components/Buildable';
 import { InstantWorker } from '../../model/components/InstantWorker';
-import { playEffect } from '../../model/playEffect';
 import { applyDefaultAnimation, getUnitImage } from '../units/getUnitImage';
 import { getUnitStyles } from '../units/getUnitStyles';
 import type { UnitView } from '../units/UnitView';
@@ -67,7 +67,7 @@ export class InstantWorkerView extends Node {
     this.setShown(false);
     jump(jumper, { from: this.parentUnitView, to: site, animation: 'jump' }, () => {
       if (jumper instanceof Spine) jumper.setIdle('building');
-      playEffect('merge', 'instantworker_build_effect');
+      quarvel.audio.playSound('@merge#url#instantworker_build_effect');
     });
   }
 

@@ -1,7 +1,7 @@
 import { Node } from '../../../engine';
+import { quarvel } from '../../../framework/quarvel';
 import { MakesOrder } from '../../model/components/MakesOrder';
 import { hasPreviewSwitch } from '../../model/hasPreviewSwitch';
-import { playEffect } from '../../model/playEffect';
 import { PrizeView, type PrizeViewOptions } from '../units/PrizeView';
 import type { UnitView } from '../units/UnitView';
 
@@ -37,7 +37,7 @@ export class MakesOrderView extends Node {
     const { maker } = this;
     if (maker.state === MakesOrder.STATE_COOKING) return { animation: true };
     if (maker.state !== MakesOrder.STATE_RECIPE) return undefined;
-    playEffect('merge', 'new_order_effect');
+    quarvel.audio.playSound('@merge#url#new_order_effect');
     return { prize: maker.createPrizeUnits()[0], attention: this.getAttentionImage() };
   }
 

@@ -11,7 +11,6 @@ import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { CountDownView } from '../../../framework/ui/widgets/CountDownView';
 import { Window } from '../../../framework/ui/window/Window';
 import { createMissionTable } from '../../../framework/windows/table/createMissionTable';
-import { playEffect } from '../../model/playEffect';
 import { UnitIconFrame } from '../units/getUnitImage';
 import { WindowPerson } from '../WindowPerson';
 import { createFeastPack, type Pack } from './FeastPack';
@@ -59,7 +58,7 @@ export abstract class FeastMissionWindow extends Window {
       bug.setPosition(x + way, y + way);
       bug.runAction(ease(moveTo(style.arrivalTime[size], x, y), cubicOut));
     });
-    playEffect('merge', 'pixel_fly_effect');
+    quarvel.audio.playSound('@merge#url#pixel_fly_effect');
   }
 
   private get places() {

@@ -21,19 +21,18 @@ import {
   spawn,
   type Touch,
 } from '../../../engine';
+import { quarvel } from '../../../framework/quarvel';
 import { collectAnimation } from '../../../framework/ui/effects/collectAnimation';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
 import { type Content, HEIGHT, type Place, type PrizeKind, WIDTH } from '../../minigames/mine/MineField';
 import type { MinePrize, MineSweeper } from '../../minigames/mine/MineSweeper';
-import { playEffect } from '../../model/playEffect';
 import { playOnce } from '../units/playOnce';
 import { FlagBucket } from './FlagBucket';
 import { MineCellView } from './MineCellView';
 import { findIcons, MineTotals } from './MineTotals';
 import { mineFieldStyle as style } from './mineStyles';
 
-const play = (sound: string) => playEffect('minesweeper', sound);
 const between = (from: number, to: number) => from + Math.random() * (to - from);
 
 /** The field of the mine: handles taps on rocks, animates what they contain, and shows the miner beside them. */
@@ -170,14 +169,14 @@ export class MineFieldView extends Node {
     game.onOpen = this.createListener((place, bombs) => {
       this.getRock(place).crack();
       this.getRock(place).showNumber(bombs);
-      play('pickaxe_effect');
-      play('miner_good_effect');
+      quarvel.audio.playSound('@minesweeper#url#pickaxe_effect');
+      quarvel.audio.playSound('@minesweeper#url#miner_good_effect');
       this.miner.setAnimationAndIdleAfter('dialogue_smile_short', 'idle');
     });
     game.onOpenBomb = this.createListener((place) => {
       this.getRock(place).crack();
       this.getRock(place).showBomb();
-      play('miner_fail_effect');
+      quarvel.audio.playSound('@minesweeper#url#miner_fail_effect');
       this.miner.setAnimationAndIdleAfter('dialogue_sad1', 'dialogue_sad');
     });
     game.onFind = this.createListener((place, prize) => this.collect(place, prize));
@@ -189,7 +188,7 @@ export class MineFieldView extends Node {
       'resumed',
       () => {
         this.miner.setAnimationAndIdleAfter('dialogue_smile_short', 'idle');
-        play('continue_effect');
+        quarvel.audio.playSound('@minesweeper#url#continue_effect');
       },
       this,
     );
@@ -204,7 +203,7 @@ export class MineFieldView extends Node {
         speed: style.prize.speed,
         targetEffect: true,
         callback: () => {
-          play('prize_effect');
+          quarvel.audio.playSound('@minesweeper#url#prize_effect');
           if (this.running) this.totals.change(prize);
         },
       }),
@@ -214,10 +213,10 @@ export class MineFieldView extends Node {
 
   private explode(place: Place, done: () => void): void {
     this.getRock(place).explode();
-    play('pickaxe_effect');
+    quarvel.audio.playSound('@minesweeper#url#pickaxe_effect');
     const boom = call(() => {
       this.miner.setAnimationAndIdleAfter('dialogue_fail1', 'dialogue_fail');
-      play('bomb_effect');
+      quarvel.audio.playSound('@minesweeper#url#bomb_effect');
       done();
       this.getRock(place).showBomb();
     });
@@ -262,7 +261,7 @@ export class MineFieldView extends Node {
 
   cheer(): void {
     this.miner.setIdle('dialogue_smile');
-    play('victory_effect');
+    quarvel.audio.playSound('@minesweeper#url#victory_effect');
   }
 
   leave(): void {

@@ -2,13 +2,13 @@ import { call, delay, forMode, moveTo, Node, type Point, sequence, spawn, type T
 import { noop } from '../../../framework/core/noop';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
+import { quarvel } from '../../../framework/quarvel';
 import { GridLayout } from '../../../framework/ui/layout/GridLayout';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { Window } from '../../../framework/ui/window/Window';
 import { EnergyLottery } from '../../economy/lottery/EnergyLottery';
 import { getGame } from '../../model/Game';
-import { playEffect } from '../../model/playEffect';
 import { LotteryCrate } from './LotteryCrate';
 
 export const energyLotteryWindowStyle = styleTable('EnergyLotteryWindow', {
@@ -140,7 +140,7 @@ export class EnergyLotteryWindow extends Window {
       other.stopListening();
       if (!this.lottery.isUsed(otherPlace)) other.lock();
     });
-    playEffect('energylotterywindow', 'open_lot_effect');
+    quarvel.audio.playSound('@energylotterywindow#url#open_lot_effect');
     this.strike(crate, () => {
       crate.break(amount);
       this.isOver = true;

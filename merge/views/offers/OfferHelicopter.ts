@@ -12,8 +12,8 @@ import {
   show,
 } from '../../../engine';
 import { styleTable } from '../../../framework/core/styles/styles';
+import { quarvel } from '../../../framework/quarvel';
 import { Spine } from '../../../framework/ui/spine/Spine';
-import { playEffect } from '../../model/playEffect';
 
 export const offerHelicopterStyle = styleTable('OfferHelicopter', {
   /** End of the rope, as an offset from the helicopter's centre. */
@@ -48,7 +48,7 @@ export class OfferHelicopter extends Spine {
       onBrought();
     });
     this.setAnimation(0, 'appearance', false);
-    playEffect('merge', 'specialoffer_helicopter_effect');
+    quarvel.audio.playSound('@merge#url#specialoffer_helicopter_effect');
     const there = ease(moveBy(1.25, sway.x, sway.y), easeInOut(2));
     const back = ease(moveBy(1.25, -sway.x, -sway.y), easeInOut(2));
     this.runAfter(ARRIVAL, () => this.runAction(repeatForever(sequence(there, back))));

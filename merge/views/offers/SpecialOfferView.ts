@@ -13,8 +13,8 @@ import {
   spawn,
 } from '../../../engine';
 import { styleTable } from '../../../framework/core/styles/styles';
+import { quarvel } from '../../../framework/quarvel';
 import type { SpecialOffer } from '../../model/components/SpecialOffer';
-import { playEffect } from '../../model/playEffect';
 import { getMapView } from '../map/getMapView';
 import { getUnitImage } from '../units/getUnitImage';
 import { getUnitStyles } from '../units/getUnitStyles';
@@ -72,13 +72,13 @@ export class SpecialOfferView extends Node {
     load.stopAllActions();
     load.replaceParentSamePlace(view);
     load.zOrder = -1;
-    const land = call(() => playEffect('merge', 'spawn_landing_effect'));
+    const land = call(() => quarvel.audio.playSound('@merge#url#spawn_landing_effect'));
     const squash = sequence(scaleTo(0.15, scale, 0.8 * scale), scaleTo(0.15, scale));
     load.runAction(sequence(spawn(scaleTo(0.17, scale), moveTo(0.17, x, y)), land, squash));
     const burst = { x: view.width / 2, y: view.height / 2, animation: 'animation_bonus', zOrder: 1 };
     const wrap = call(() => {
       playOnce(view, '@buildable#json#buildable_above_json', burst);
-      playEffect('merge', 'specialoffer_appearance_effect');
+      quarvel.audio.playSound('@merge#url#specialoffer_appearance_effect');
     });
     const showPlate = call(() => {
       const plate = new OfferPlate(offer);
@@ -98,7 +98,7 @@ export class SpecialOfferView extends Node {
     bought?.setScale(0.2);
     bought?.runAction(sequence(hide(), delay(UNWRAP), show(), ease(scaleTo(0.2, 1), easeOut(2))));
     const unwrap = call(() => {
-      playEffect('merge', 'specialoffer_buying_effect');
+      quarvel.audio.playSound('@merge#url#specialoffer_buying_effect');
       if (view.parent) playOnce(view.parent, '@buildable#json#buildable_above_json', { zOrder: 2 });
     });
     view.stopAllActions();
@@ -107,7 +107,7 @@ export class SpecialOfferView extends Node {
 
   /** Removes the offer with the usual animation of units. */
   private playDestruction(): void {
-    playEffect('merge', 'specialoffer_destruction_effect');
+    quarvel.audio.playSound('@merge#url#specialoffer_destruction_effect');
     this.cutShort();
   }
 

@@ -1,6 +1,6 @@
 import { Node, type Point, type Rect } from '../../../engine';
 import { styleTable } from '../../../framework/core/styles/styles';
-import { playEffect } from '../../model/playEffect';
+import { quarvel } from '../../../framework/quarvel';
 import type { PixelsSwarm } from '../../progression/pixels/PixelsSwarm';
 import { PixelView } from './PixelView';
 
@@ -41,7 +41,7 @@ export class PixelsSwarmView extends Node {
       this.addChild(pixel);
       this.pixels.push(pixel);
     });
-    playEffect('merge', 'pixel_spawn_effect');
+    quarvel.audio.playSound('@merge#url#pixel_spawn_effect');
   }
 
   /** Returns the nearest other pixel that is too close. */

@@ -11,7 +11,6 @@ import { ScrollView } from '../../../framework/ui/scroll/ScrollView';
 import { Buildable } from '../../model/components/Buildable';
 import { Game } from '../../model/Game';
 import { Merge } from '../../model/Merge';
-import { playEffect } from '../../model/playEffect';
 import { receiveMiniGame } from '../../model/receiveMiniGame';
 import type { Unit } from '../../model/Unit';
 import { enterBattle } from '../battle/enterBattle';
@@ -201,7 +200,7 @@ export class MergeScene extends GameSceneBase {
       quarvel.metha.showControlsWhileFocused(['MenuBarGameLevelItem', 'MenuBarCoinsItem']);
     }
     const comeNear = call(() => {
-      playEffect('game', 'start_game');
+      quarvel.audio.playSound('@game#url#start_game');
       camera.zoomTo({ zoom: camera.getBasicZoom(), duration: ENTRANCE_SECONDS });
     });
     const goOn = call(() => merge.counter.setTimeout(done, receiveMiniGame(merge)));

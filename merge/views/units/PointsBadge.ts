@@ -7,7 +7,6 @@ import { animateDelta } from '../../../framework/ui/effects/animateDelta';
 import { collectAnimation } from '../../../framework/ui/effects/collectAnimation';
 import { onTouchBegan } from '../../../framework/ui/pointer';
 import { Spine } from '../../../framework/ui/spine/Spine';
-import { playEffect } from '../../model/playEffect';
 import type { UnitView } from './UnitView';
 import { unitViewStyle } from './unitViewStyle';
 
@@ -50,7 +49,7 @@ export class PointsBadge {
     }
     const callback = () => {
       if (!icon.running) return;
-      playEffect('collectible', 'exp_fly_finish_effect');
+      quarvel.audio.playSound('@collectible#url#exp_fly_finish_effect');
       animateDelta(amount, { ...unitViewStyle.iconPoints, parent: icon, font: FONTS.MENUBAR_TEXT });
     };
     collectAnimation(badge, icon, { targetEffect: true, callback });

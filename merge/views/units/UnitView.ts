@@ -17,13 +17,13 @@ import {
   timed,
 } from '../../../engine';
 import { COLORS } from '../../../framework/core/styles/COLORS';
+import { quarvel } from '../../../framework/quarvel';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import type { Cell } from '../../model/Cell';
 import { Grounded } from '../../model/components/Grounded';
 import { MultiCell } from '../../model/components/MultiCell';
 import { Game } from '../../model/Game';
 import { LAYER_UNITS } from '../../model/mapLayers';
-import { playEffect } from '../../model/playEffect';
 import type { Unit } from '../../model/Unit';
 import type { UnitSlots } from '../../model/UnitSlots';
 import { ViewFactory } from '../components/ViewFactory';
@@ -158,7 +158,7 @@ export class UnitView extends Node {
     if (!bubble) return;
     bubble.setPosition(this.width / 2, this.height);
     this.insertAdditionalView('prize', bubble);
-    playEffect('merge', 'prize_view_created_effect');
+    quarvel.audio.playSound('@merge#url#prize_view_created_effect');
   }
 
   // ——— Taps ———
@@ -168,7 +168,7 @@ export class UnitView extends Node {
       InfoView.CloseInfo();
       return;
     }
-    playEffect('main', 'click_effect');
+    quarvel.audio.playSound('@main#url#click_effect');
     InfoView.SqueezeAndDisplay(this.unit);
   }
 
@@ -314,14 +314,14 @@ export class UnitView extends Node {
     if (cell) playOnce(cell, '@buildable#json#buildable_above_json', { animation: 'animation_bonus', zOrder: 1 });
     this.visible = false;
     this.setScale(0.3);
-    const sound = call(() => playEffect('merge', 'specialoffer_appearance_effect'));
+    const sound = call(() => quarvel.audio.playSound('@merge#url#specialoffer_appearance_effect'));
     this.runAction(sequence(delay(0.3), sound, show(), scaleTo(0.4, 1.3), scaleTo(0.2, 1)));
   }
 
   private playDestruction(): void {
     this.unit.findComponent(Grounded)?.remove();
     this.vanish('@merge#json#destruction_json');
-    playEffect('merge', 'unit_desturction_effect');
+    quarvel.audio.playSound('@merge#url#unit_desturction_effect');
   }
 
   /** Shrinks away under an effect that outlives the view. */

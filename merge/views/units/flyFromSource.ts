@@ -1,8 +1,8 @@
 import { ease, easeOut, Node, type Point, scaleTo } from '../../../engine';
+import { quarvel } from '../../../framework/quarvel';
 import { jumpAnimation } from '../../../framework/ui/effects/jumpAnimation';
 import type { Cell } from '../../model/Cell';
 import { MultiCell } from '../../model/components/MultiCell';
-import { playEffect } from '../../model/playEffect';
 import type { SpawnOptions, SpawnSource } from '../../model/spawnOptions';
 import type { Unit } from '../../model/Unit';
 import { getMapView } from '../map/getMapView';
@@ -68,7 +68,7 @@ function land(view: UnitView): void {
     // Takes a bubble along that appeared during the flight.
     view.onCellSetVisible(cell.visible);
   }
-  playEffect('merge', 'spawn_landing_effect');
+  quarvel.audio.playSound('@merge#url#spawn_landing_effect');
   const figure = view.getAnimation();
   if (!figure?.findAnimation('landing')) return;
   figure.setAnimation(0, 'landing', false);

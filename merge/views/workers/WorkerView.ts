@@ -7,7 +7,6 @@ import { Spine } from '../../../framework/ui/spine/Spine';
 import type { Buildable } from '../../model/components/Buildable';
 import type { Mineable } from '../../model/components/Mineable';
 import { getGame } from '../../model/Game';
-import { playEffect } from '../../model/playEffect';
 import type { Unit } from '../../model/Unit';
 import type { Worker } from '../../progression/workers/Worker';
 import { Workers } from '../../progression/workers/Workers';
@@ -42,11 +41,11 @@ interface WorkOptions {
 
 /** Animation and sound for each material. */
 const mineEffects: Record<string, WorkEffect> = {
-  default: { animation: 'chop', sound: 'mining_start_effect' },
-  wood: { animation: 'chop', sound: 'mining_wood_start_effect' },
-  stone: { animation: 'chop2', sound: 'mining_stone_start_effect' },
-  wagon: { animation: 'chop2', sound: 'mining_wagon_start_effect' },
-  bamboo: { animation: 'chop', sound: 'mining_wood_start_effect' },
+  default: { animation: 'chop', sound: '@mineable#url#mining_start_effect' },
+  wood: { animation: 'chop', sound: '@mineable#url#mining_wood_start_effect' },
+  stone: { animation: 'chop2', sound: '@mineable#url#mining_stone_start_effect' },
+  wagon: { animation: 'chop2', sound: '@mineable#url#mining_wagon_start_effect' },
+  bamboo: { animation: 'chop', sound: '@mineable#url#mining_wood_start_effect' },
 };
 
 const getEffect = (material = 'default'): WorkEffect => mineEffects[material] ?? mineEffects.default!;
@@ -82,7 +81,7 @@ export class WorkerView extends Node {
     const { unit } = building;
     InfoView.CloseInfo(() => {
       if (this.worker.unit !== unit) return;
-      playEffect('buildable', 'build_start_effect');
+      quarvel.audio.playSound('@buildable#url#build_start_effect');
       building.onHideDetails();
       this.addAnimation(unit, 'building', { sound: getEffect(unit.code).sound, place: workerViewStyle.building });
       this.showTimer(unit);
@@ -148,7 +147,7 @@ export class WorkerView extends Node {
     tools.setIdle(name);
     viewOf(unit)?.addChild(tools, 2);
     hopIn(tools, wait, () => {
-      this.sound = quarvel.audio.playSound(`@mineable#url#${sound}`);
+      this.sound = quarvel.audio.playSound(sound);
     });
   }
 

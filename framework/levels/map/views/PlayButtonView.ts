@@ -28,6 +28,8 @@ export const playButtonStyle = styleTable('PlayButtonView', {
     y: Alignment;
   }>,
   padding: { x: 30, y: 0 },
+  /** Played when the button counts up to the next level. */
+  levelUpSound: '@episodes_resources#url#play_button_effect',
   /** Settings of the button for normal, hard and tricky levels: its images or its animation. */
   normal: {} as ButtonSettings,
   hard: {} as ButtonSettings,
@@ -120,7 +122,7 @@ export class PlayButtonView extends Node {
       return;
     }
     if (!this.options.isSmall) this.addTransition();
-    const sound = playSound(bundles.main?.urls.play_button_effect);
+    const sound = playSound(playButtonStyle.levelUpSound);
     face.runAction(sequence(delay(1.1), scaleTo(0.15, 1.3), update, sound, scaleTo(0.2, 1)));
   }
 

@@ -1,6 +1,5 @@
 import { call, delay, repeatForever, sequence } from '../../../../engine';
 import { quarvel } from '../../../quarvel';
-import { bundles } from '../../../resources/bundles';
 import type { FixedWidthScene } from '../../../ui/scene/FixedWidthScene';
 import { PlayButtonView } from '../../map/views/PlayButtonView';
 import { WorldMap } from '../../map/views/WorldMap';
@@ -18,7 +17,7 @@ export function addBuildingMap(owner: FixedWidthScene): MapController {
   scene.addChild(map, -1);
   scene.addChild(new PlayButtonView({ content: scene }));
   quarvel.eventBus.on('changeSceneSize', () => map.fitToWindow(), map);
-  const play = call(() => quarvel.audio.playSound(bundles.main?.urls.city_loop_effect));
+  const play = call(() => quarvel.audio.playSound('@main#url#city_loop_effect'));
   owner.runAction(repeatForever(sequence(delay(SILENCE_SECONDS), play, delay(SILENCE_SECONDS))));
   const controller = game.createMapController(map);
   owner.registerCleanupCallback(() => controller.clear());
