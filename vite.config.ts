@@ -8,8 +8,8 @@ import { fillPageHead } from './tools/fillPageHead.mjs';
 import { keepFirstPageSmall } from './tools/keepFirstPageSmall.mjs';
 import { keepToolsOut } from './tools/keepToolsOut.mjs';
 
-/** Mode that builds the example game instead of the merge game: `vite build --mode example`. */
-const EXAMPLE = 'example';
+/** Name of a folder in `games/`: a build with this variable is the release of that game instead of the merge game. */
+const { GAME } = process.env;
 
 /** Table of the resources' sources, which only the developers' tools read. */
 const ORIGINS = 'origins.json';
@@ -34,8 +34,8 @@ function filesBesideThePage(folders: readonly string[]): Plugin {
 }
 
 /** The game, the pages that platforms open for logins and callbacks, and the target of invitation links. */
-const pages = [
-  'index.html',
+const listPages = (game = 'index') => [
+  `${game}.html`,
   'xsolla-login.html',
   'res/draugiem-callback.html',
   'res/_receiver.html',
@@ -57,35 +57,35 @@ const leaveOutUnusedParts: Plugin = {
   load: (id) => Object.entries(unusedParts).find(([part]) => id.endsWith(`pixi.js/lib/${part}.mjs`))?.[1],
 };
 
-const buildExample = () => promisify(execFile)('node', ['tools/packExample.mjs'], { cwd: import.meta.dirname });
+const pack = (game: string) => promisify(execFile)('node', ['tools/packGame.mjs', game], { cwd: import.meta.dirname });
 
-/** Builds the example game's bundles when a page needs their manifest. */
-const packExample: Plugin = {
-  name: 'pack-example',
+/** Builds the bundles of a game in `games/` when its page needs their manifest. */
+const packGames: Plugin = {
+  name: 'pack-games',
   async load(id) {
-    if (id.endsWith('/games/stones/manifest.ts')) await buildExample();
+    const [, game] = /\/games\/(\w+)\/main\.ts$/.exec(id) ?? [];
+    if (game) await pack(game);
   },
   configureServer({ middlewares }) {
-    middlewares.use('/games/stones/packed/manifest.json', (_request, _response, next) => {
-      buildExample().then(() => next(), next);
+    middlewares.use((request, _response, next) => {
+      const [, game] = /^\/games\/(\w+)\/packed\/manifest\.json/.exec(request.url!) ?? [];
+      if (game) pack(game).then(() => next(), next);
+      else next();
     });
   },
 };
 
-export default defineConfig(({ mode }) => ({
+export default defineConfig({
   base: './',
   publicDir: false,
-  plugins:
-    mode === EXAMPLE
-      ? [packExample, filesBesideThePage(['res/packed', 'games/stones/packed']), leaveOutUnusedParts, keepToolsOut()]
-      : [
-          packExample,
-          filesBesideThePage(['res/packed']),
-          fillPageHead(),
-          leaveOutUnusedParts,
-          keepFirstPageSmall(),
-          keepToolsOut(),
-        ],
+  plugins: [
+    packGames,
+    filesBesideThePage(GAME ? ['res/packed', `games/${GAME}/packed`] : ['res/packed']),
+    fillPageHead(),
+    leaveOutUnusedParts,
+    GAME ? [] : keepFirstPageSmall(),
+    keepToolsOut(),
+  ],
   server: {
     watch: { ignored: ['**/.cache/**', '**/dist/**', '**/res/packed/*/**', '**/res/packed/packed.js'] },
   },
@@ -93,8 +93,8 @@ export default defineConfig(({ mode }) => ({
     target: 'es2022',
     chunkSizeWarningLimit: 2000,
     reportCompressedSize: false,
-    rolldownOptions: { input: mode === EXAMPLE ? 'stones.html' : pages },
+    rolldownOptions: { input: listPages(GAME) },
     // The polyfill would be one more file to wait for. Browsers without modulepreload load the chunks a little later.
     modulePreload: { polyfill: false },
   },
-}));
+});

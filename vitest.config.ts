@@ -23,7 +23,7 @@ export default defineConfig({
       {
         test: {
           name: 'node',
-          include: ['{engine,framework,merge,content,start,tools}/**/*.test.ts'],
+          include: ['{engine,framework,merge,content,start,games,tools}/**/*.test.ts'],
           exclude: ['**/*.browser.test.ts'],
           testTimeout: TEST_TIMEOUT_MS,
         },
@@ -40,7 +40,7 @@ export default defineConfig({
       {
         test: {
           name: 'browser',
-          include: ['{engine,framework,merge,start}/**/*.browser.test.ts'],
+          include: ['{engine,framework,merge,start,games}/**/*.browser.test.ts'],
           // Runs after the whole games: beside them, some browser sessions never connect.
           sequence: { groupOrder: 1 },
           testTimeout: TEST_TIMEOUT_MS,
@@ -59,7 +59,7 @@ export default defineConfig({
               {
                 browser: 'chromium',
                 name: 'views',
-                include: ['{framework,merge,start}/**/*.browser.test.ts'],
+                include: ['{framework,merge,start,games}/**/*.browser.test.ts'],
                 provider: launch(undrawnArguments),
               },
             ],

@@ -19,7 +19,9 @@ export default async function serveGame(project: TestProject): Promise<() => Pro
   const { NODE_ENV } = process.env;
   process.env.NODE_ENV = 'production';
   await build({ mode: 'test', logLevel: 'error', build: { outDir, emptyOutDir: true } });
-  await build({ mode: 'example', logLevel: 'error', build: { outDir: `${outDir}/example` } });
+  process.env.GAME = 'stones';
+  await build({ mode: 'test', logLevel: 'error', build: { outDir: `${outDir}/example` } });
+  delete process.env.GAME;
   process.env.NODE_ENV = NODE_ENV;
   const server = await preview({ logLevel: 'error', build: { outDir }, preview: { port: 0, host: 'localhost' } });
   const address = server.resolvedUrls!.local[0]!;

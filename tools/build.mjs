@@ -1,5 +1,10 @@
 import { prepare, run } from './prepare.mjs';
 
-// `npm run build`: builds the release into `dist`.
+// `npm run build` builds the release into `dist`, and `npm run build stones` that of a game in `games/`.
+const [game] = process.argv.slice(2);
 prepare();
+if (game) {
+  run('node', 'tools/packGame.mjs', game);
+  process.env.GAME = game;
+}
 run('vite', 'build');

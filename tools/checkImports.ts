@@ -12,6 +12,7 @@ const layers = [
   'merge',
   'content',
   'start',
+  'games',
   'tests',
   'tools',
 ];
@@ -44,7 +45,8 @@ function faultOf(from: string, to: string): string | undefined {
   if (freeForAll.includes(to) || freeForAll.includes(from)) return undefined;
   const isTest = /\.test\.ts$|(^|\/)testing\//.test(from);
   if (layerOf(to) > layerOf(from) && !isTest) return 'belongs to a later layer';
-  const isFree = isTest || ['start', 'tests', 'tools', 'content'].some((folder) => from.startsWith(`${folder}/`));
+  const isFree =
+    isTest || ['start', 'games', 'tests', 'tools', 'content'].some((folder) => from.startsWith(`${folder}/`));
   if (!isFree && picturesFolder.test(to) && !picturesFolder.test(from) && !from.endsWith('/index.ts'))
     return 'is a view: models may not import views';
   return undefined;
@@ -76,7 +78,7 @@ function findCircle(graph: Map<string, string[]>): string[] | undefined {
 
 const faults: string[] = [];
 const graph = new Map<string, string[]>();
-for (const folder of ['engine', 'framework', 'merge', 'content', 'start', 'tests', 'tools']) {
+for (const folder of ['engine', 'framework', 'merge', 'content', 'start', 'games', 'tests', 'tools']) {
   for (const path of sourcesBelow(join(root, folder))) {
     const from = relative(root, path);
     const source = readFileSync(path, 'utf8');

@@ -1,13 +1,13 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { minifySync, transformWithOxc } from 'vite';
-import { selectPageBuild } from './selectPageBuild.mjs';
+import { isGamePage, selectPageBuild } from './selectPageBuild.mjs';
 
 /** The oldest JavaScript that must be able to report a browser too old for the game. */
 const OLD_TARGET = 'es2015';
 
 /**
- * Adds to the pages what has to be there before their scripts: the settings of `build.json`, and on the game's page the
+ * Adds to the pages what has to be there before their scripts: the settings of `build.json`, and on a game's page the
  * reports of slow and failed starts. Tests play the game without `build.json`.
  *
  * @returns {import('vite').Plugin}
@@ -25,7 +25,7 @@ export function fillPageHead() {
       const build = existsSync(buildFile) ? JSON.parse(readFileSync(buildFile, 'utf8')) : undefined;
       const pageBuild = build && selectPageBuild(build, path);
       const scripts = pageBuild ? [`document.ccConfig = ${JSON.stringify(pageBuild).replaceAll('<', '\\u003c')}`] : [];
-      if (path.endsWith('/index.html')) scripts.push(await compilePageReports(root));
+      if (isGamePage(path)) scripts.push(await compilePageReports(root));
       return scripts.map((children) => ({ tag: 'script', children, injectTo: 'head' }));
     },
   };

@@ -1,7 +1,14 @@
+import { existsSync } from 'node:fs';
+import { basename, join } from 'node:path';
+
 /** Settings of a platform that must not reach pages of other platforms. */
 const SECRETS = ['appKey', 'privateKey', 'testers', 'stand'];
 /** Phone apps log players in with Facebook. */
 const PHONES = ['android', 'amazon', 'ios'];
+
+/** True for the merge game's page, and for those of the games in `games/`. */
+export const isGamePage = (page) =>
+  page.endsWith('/index.html') || existsSync(join(import.meta.dirname, '../games', basename(page, '.html')));
 
 /** @typedef {import('../framework/core/config/Config').Build} Build */
 
@@ -18,7 +25,7 @@ export function selectPageBuild(build, page) {
   const { platforms = {}, otherGames, source, debugMode, useStandFbAppId } = build;
   if (page.endsWith('/xsolla-login.html')) return pickUrls(platforms, 'xsolla');
   if (page.endsWith('/_receiver.html')) return pickUrls(platforms, 'mm');
-  if (!page.endsWith('/index.html')) return undefined;
+  if (!isGamePage(page)) return undefined;
   const isOwn = (name) => !source || source.endsWith(name) || (name === 'facebook' && PHONES.includes(source));
   const usesStand = (name) => debugMode || (name === 'facebook' && useStandFbAppId);
   const needs = (name, key) => isOwn(name) && (key !== 'stand' || usesStand(name));

@@ -5,7 +5,7 @@ import { prepareChromium } from './prepareChromium.mjs';
 
 // `npm test`: format, lint, types, import directions, the release build, and all tests.
 prepare();
-run('node', 'tools/packExample.mjs');
+run('node', 'tools/packGame.mjs', 'stones');
 prepareChromium();
 
 run('biome', 'check', '.');

@@ -32,7 +32,7 @@ export function dressStones(): void {
   dressLevel();
   setSlotBoosters([5, 6, 7]);
   Object.assign(comicses, story);
-  Object.assign(DailyLevel.AVAILABLE, { projectName: undefined, language: undefined, source: undefined });
+  Object.assign(DailyLevel.AVAILABLE, { has: undefined, language: undefined, source: undefined });
   Object.defineProperty(Availables, 'DAILY_TASKS', { value: { episode: 0, level: 5 } });
   Object.assign(DailyCupsConfig[0], { available: { episode: 1 }, firstEpisode: 0 });
 }

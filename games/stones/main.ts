@@ -1,17 +1,16 @@
 import { projects } from '../../framework/core/config/projects';
-import { manifest as mergeManifest } from '../../start/manifest';
-import { offerGlobals } from '../../start/offerGlobals';
 import { pageConfig } from '../../start/pageConfig';
-import { startGame } from '../../start/startGame';
-import { manifest } from './manifest';
+import { startLevelGame } from '../../start/startLevelGame';
 import { stonesGame } from './stonesGame';
 
-offerGlobals();
 const settings = {
   ...pageConfig.settings,
   title: 'Stones',
   languages: ['en'],
   fonts: projects.hollowmere!.basic.fonts,
 };
-// Buttons and most windows come from the merge game's bundles.
-startGame(stonesGame, { ...pageConfig, projectName: 'gumdrift', settings }, mergeManifest, manifest);
+startLevelGame(
+  stonesGame,
+  { projectName: 'gumdrift', folder: 'stones', settings },
+  import.meta.glob('./packed/manifest.json', { eager: true, import: 'default' }),
+);
