@@ -1,6 +1,7 @@
 import { director } from '../engine';
 import { Messages } from '../framework/core/Messages';
 import { noop } from '../framework/core/noop';
+import { findSource } from '../framework/core/platform/sources';
 import { Resolution } from '../framework/core/Resolution';
 import { updateSizes } from '../framework/core/styles/updateSizes';
 import { waitNoMore } from '../framework/core/time/waitNoMore';
@@ -111,7 +112,7 @@ function startSocial(done: () => void): void {
 function wantsSilentLogin(): boolean {
   const { social, user, config } = quarvel;
   const isAsked = config.isNative || social.loginPlacement || social.needWindowForLogin();
-  return user.getProgress() === 0 && !isAsked && social.getCode() !== 'sp_mbga';
+  return user.getProgress() === 0 && !isAsked && !findSource().noAutoLogin;
 }
 
 /** Opens the first scene once all its resources are loaded. */

@@ -1,7 +1,9 @@
 import type { Build } from '../framework/core/config/Config';
+import { calcSource } from '../framework/core/platform/calcSource';
+import { findSource } from '../framework/core/platform/sources';
 
 // Inline script of the page, compiled for old browsers. Sends the loading time, and errors before the game's own error
-// handler runs, to the game server. Imports nothing: the game's script may never load.
+// handler runs, to the game server. Import only small modules: their code becomes part of the page.
 
 declare global {
   interface Window {
@@ -15,26 +17,10 @@ const START_TIMEOUT_MS = 30_000;
 /** Loading time, in seconds, that is reported for a failed start. */
 const FAILED_START = 10_000;
 const SEND_INTERVAL = 6 * 60_000;
-const sourcesWithoutServer = ['dorvik', 'vestora', 'playable'];
-const sourcesWithOtherHost = ['instant', 'mbga', 'nk', 'plinga', 'yandex'];
-
-function calcSource({ source, hostMarks = {} }: Build): string {
-  if (source) return source;
-  const has = (mark?: string) => Boolean(mark) && location.href.includes(mark!);
-  if (has('logged_user_id')) return has('mob=true') ? 'mobile_ok' : 'web_ok';
-  if (has(hostMarks.vk)) return has('vkmobile=true') ? 'mobile_vk' : 'web_vk';
-  const marks = [
-    [hostMarks.mbga, 'mbga'],
-    [hostMarks.nk, 'nk'],
-    ['dr_auth_code', 'draugiem'],
-    ['yandex', 'yandex'],
-  ] as const;
-  return marks.find(([mark]) => has(mark))?.[1] ?? 'facebook';
-}
 
 function watchPage(build: Build, source: string): void {
   const { isNative, settings, projectName = 'hollowmere' } = build;
-  const host = isNative || sourcesWithOtherHost.includes(source) ? (settings?.deployment ?? '') : '';
+  const host = isNative || findSource(source).otherHost ? (settings?.deployment ?? '') : '';
   const send = (path: string, body: string) => {
     fetch(`${host}/${projectName}-rest${path}`, { method: 'POST', body }).catch(() => {});
   };
@@ -76,4 +62,4 @@ function watchErrors(tell: (text: string) => void): void {
 
 const build = document.ccConfig;
 const source = build && calcSource(build);
-if (source && !sourcesWithoutServer.includes(source)) watchPage(build, source);
+if (source && !findSource(source).switches?.includes('norest')) watchPage(build, source);

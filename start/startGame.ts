@@ -1,7 +1,6 @@
 import type { PageConfig } from '../framework/core/config/Config';
 import { createConfig } from '../framework/core/config/createConfig';
 import { ErrorHandler } from '../framework/core/errors/ErrorHandler';
-import { calcSource } from '../framework/core/platform/calcSource';
 import { isInsideApp, isInsideIosApp } from '../framework/core/platform/nativeBridges';
 import { RestClient } from '../framework/data/RestClient';
 import type { ArtResolution } from '../framework/data/Settings';
@@ -46,7 +45,6 @@ export function startGame(game: GameModule, page: PageConfig, ...manifests: [Man
   };
   quarvel.errorHandler.install();
   quarvel.config = createConfig(page);
-  quarvel.config.source = calcSource();
   quarvel.restClient = new RestClient();
   quarvel.allInitialized = false;
   for (const { bundles, folder } of manifests) unminifyBundles(bundles, folder);

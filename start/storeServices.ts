@@ -1,6 +1,5 @@
 import { StorePackManager } from '../framework/ads/StorePackManager';
 import { StorePiggyBank } from '../framework/ads/StorePiggyBank';
-import { calcSource } from '../framework/core/platform/calcSource';
 import { Missions } from '../framework/missions/Missions';
 import { NoPayments } from '../framework/platforms/NoPayments';
 import type { Platform } from '../framework/platforms/Platform';
@@ -14,7 +13,7 @@ import { Subscription } from '../framework/store/Subscription';
 /** The services of builds with payments or ads. `createGlobalObjects` makes them in this order. */
 export const storeServices = {
   createPayments(platform?: Platform): Payments {
-    Object.assign(MoneyProducts, createCatalogue({ ...quarvel.config, source: calcSource() }));
+    Object.assign(MoneyProducts, createCatalogue(quarvel.config));
     return platform?.createPayments?.() ?? new NoPayments();
   },
   createPaymentsHistory: () => new StorePaymentsHistory(),

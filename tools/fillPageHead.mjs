@@ -1,6 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { minifySync, transformWithOxc } from 'vite';
+import { build } from 'vite';
 import { isGamePage, selectPageBuild } from './selectPageBuild.mjs';
 
 /** The oldest JavaScript that must be able to report a browser too old for the game. */
@@ -15,6 +15,7 @@ const OLD_TARGET = 'es2015';
 export function fillPageHead() {
   let root = '';
   let buildFile = '';
+  let pageReports;
   return {
     name: 'fill-page-head',
     configResolved(config) {
@@ -22,18 +23,24 @@ export function fillPageHead() {
       buildFile = config.mode === 'test' ? '' : join(root, 'build.json');
     },
     async transformIndexHtml(_html, { path }) {
-      const build = existsSync(buildFile) ? JSON.parse(readFileSync(buildFile, 'utf8')) : undefined;
-      const pageBuild = build && selectPageBuild(build, path);
+      const settings = existsSync(buildFile) ? JSON.parse(readFileSync(buildFile, 'utf8')) : undefined;
+      const pageBuild = settings && selectPageBuild(settings, path);
       const scripts = pageBuild ? [`document.ccConfig = ${JSON.stringify(pageBuild).replaceAll('<', '\\u003c')}`] : [];
-      if (isGamePage(path)) scripts.push(await compilePageReports(root));
+      if (isGamePage(path)) {
+        pageReports ??= compilePageReports(root);
+        scripts.push(await pageReports);
+      }
       return scripts.map((children) => ({ tag: 'script', children, injectTo: 'head' }));
     },
   };
 }
 
 async function compilePageReports(root) {
-  const file = join(root, 'start/pageReports.ts');
-  const { code } = await transformWithOxc(readFileSync(file, 'utf8'), file, { target: OLD_TARGET });
-  const script = `(() => {${code.replace(/^export .*$/m, '')}})()`;
-  return minifySync(file, script, { compress: { target: OLD_TARGET } }).code;
+  const entry = join(root, 'start/pageReports.ts');
+  const [{ output }] = await build({
+    configFile: false,
+    logLevel: 'warn',
+    build: { write: false, target: OLD_TARGET, lib: { entry, formats: ['iife'], name: 'pageReports' } },
+  });
+  return output[0].code;
 }

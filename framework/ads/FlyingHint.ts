@@ -1,5 +1,5 @@
 import { EventEmitter } from '../core/EventEmitter';
-import { calcSource } from '../core/platform/calcSource';
+import { isInsideIosApp } from '../core/platform/nativeBridges';
 import { read } from '../core/read';
 import { parseInterval } from '../core/time/parseInterval';
 import { DataLoader } from '../data/DataLoader';
@@ -52,7 +52,7 @@ export class FlyingHint extends EventEmitter {
     const startPlay = () => this.startPlay();
     onStartPlayListeners.rewarded.adicon = startPlay;
     // On iOS the page is frozen while the advert is shown.
-    if (calcSource() === 'ios') onEndPlayListeners.rewarded.adicon = startPlay;
+    if (isInsideIosApp()) onEndPlayListeners.rewarded.adicon = startPlay;
   }
 
   onClick(): void {

@@ -1,5 +1,6 @@
 import { quarvel } from '../quarvel';
 import { noop } from './noop';
+import { findSource } from './platform/sources';
 
 type Text = string | string[];
 export type MessageParameters = Record<string, unknown>;
@@ -16,13 +17,6 @@ const documents = [
   'quests_json',
   'game_json',
 ];
-const networkTexts: Record<string, string> = {
-  mobile_ok: 'ok',
-  web_ok: 'ok',
-  mobile_vk: 'vk',
-  web_vk: 'vk',
-  sp_mbga: 'mbga',
-};
 
 /** Returns the texts of the game by their keys, in the player's language. */
 class MessagesService {
@@ -103,7 +97,7 @@ class MessagesService {
   /** Returns the name of the social network that the player came from. */
   private getNetworkName(): string {
     const code = quarvel.social.getCode();
-    const key = networkTexts[code] ?? code;
+    const key = findSource(code).textKey ?? code;
     return this.get(this.has(key) ? key : 'facebook');
   }
 }

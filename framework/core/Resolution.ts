@@ -3,8 +3,8 @@ import { quarvel } from '../quarvel';
 import { calculateSceneSize } from './calculateSceneSize';
 import { noop } from './noop';
 import { once } from './once';
-import { calcSource } from './platform/calcSource';
 import { device } from './platform/device';
+import { findSource } from './platform/sources';
 import { SIZES } from './styles/SIZES';
 
 export interface LayoutOptions {
@@ -116,13 +116,9 @@ function isRightOrientation(width: number, height: number): boolean {
   return quarvel.config.orientation === 'horizontal' ? width > height : width < height;
 }
 
-/** These platforms open the game on phones only, whatever the user agent says. */
-const sourcesOnPhones = ['mobile_ok', 'mobile_mm', 'sp_mbga'];
-
 /** True in phones' browsers. The app has layouts for both orientations, and so have its pages in a browser. */
 function canBlockOrientation(): boolean {
-  if (quarvel.config.isNative) return false;
-  return sourcesOnPhones.includes(calcSource()) || device.isMobile;
+  return !quarvel.config.isNative && (Boolean(findSource().phonesOnly) || device.isMobile);
 }
 
 export const Resolution = new ResolutionService();

@@ -1,5 +1,5 @@
 import { quarvel } from '../quarvel';
-import { calcSource } from './platform/calcSource';
+import { findSource } from './platform/sources';
 import { SIZES } from './styles/SIZES';
 
 /**
@@ -7,8 +7,7 @@ import { SIZES } from './styles/SIZES';
  * narrow; a very wide window keeps free space at both sides.
  */
 export function calculateSceneSize(window: { width: number; height: number }): { width: number; height: number } {
-  if (SIZES.INSTANT_SCENE_MAX_WIDTH && calcSource() === 'instant')
-    SIZES.SCENE_MAX_WIDTH = SIZES.INSTANT_SCENE_MAX_WIDTH;
+  if (SIZES.INSTANT_SCENE_MAX_WIDTH && findSource().smallFrame) SIZES.SCENE_MAX_WIDTH = SIZES.INSTANT_SCENE_MAX_WIDTH;
   const { SCENE_HEIGHT, SCENE_MIN_WIDTH, SCENE_MAX_WIDTH } = SIZES;
   const ratio = window.width / window.height;
   const width = SCENE_HEIGHT * ratio;

@@ -72,7 +72,7 @@ export class Flags extends SwitchedOff {
     const minimalProgress = config.type === 'merge' ? 3 : 20;
     const isSpared = paymentsHistory.classify('1 month') > 0 || user.getProgress() < minimalProgress;
     this.almostNoAds = isSpared && !this.videoAdsMainMonetization;
-    const isInstantWebPage = config.source === 'instant' && config.platform === 'WEB';
+    const isInstantWebPage = config.platform === 'WEB';
     if (!isSpared && !isInstantWebPage) return;
     this.noviral = true;
     levels.friendRequests.deleteFakeRequests();

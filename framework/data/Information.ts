@@ -1,7 +1,7 @@
 import { askApp } from '../core/platform/askApp';
-import { calcSource } from '../core/platform/calcSource';
 import { device } from '../core/platform/device';
 import { getSystemLanguage } from '../core/platform/getSystemLanguage';
+import { findSource } from '../core/platform/sources';
 import { type Reader, read } from '../core/read';
 import { accumulate } from '../core/time/accumulate';
 import { quarvel } from '../quarvel';
@@ -50,7 +50,8 @@ export class Information {
       if (!this.data.avatar) this.setKeyValue('avatar', phone.avatar);
       if (!this.data.name) this.setKeyValue('name', `${phone.name}_${user.id.slice(-3)}`);
     }
-    if (calcSource() === 'plinga') this.setKeyValue('avatar', '#avatars/game_distribution.png');
+    const { avatar } = findSource();
+    if (avatar) this.setKeyValue('avatar', avatar);
   }
 
   reportUserAgent(): void {
@@ -61,7 +62,8 @@ export class Information {
   }
 
   reportAppVersion(): void {
-    this.setKeyValue('appversion', { version: quarvel.config.version, source: calcSource() });
+    const { version, source } = quarvel.config;
+    this.setKeyValue('appversion', { version, source });
   }
 
   /** Without WebGL nothing is reported. */

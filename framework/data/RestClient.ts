@@ -1,6 +1,6 @@
 import { throwAsync } from '../core/errors/throwAsync';
 import { appVisibility } from '../core/platform/appVisibility';
-import { calcSource } from '../core/platform/calcSource';
+import { findSource } from '../core/platform/sources';
 import { quarvel } from '../quarvel';
 
 /** Why a request failed. The status is 0 after a connection error and -1 after our own timeout. */
@@ -25,8 +25,6 @@ const OUR_TIMEOUT: RestFailure = { status: -1, statusText: 'our timeout' };
 /** Browsers refuse larger requests that are to outlive their page; in bytes, of which a character has up to three. */
 const KEEPALIVE_LIMIT = 20_000;
 
-const sourcesWithOtherHost = ['instant', 'mbga', 'nk', 'android', 'plinga', 'dorvik', 'vestora', 'yandex'];
-
 /** Client for the game server. Without a server nothing is sent and no callback is called. */
 export class RestClient {
   get(path: string, onSuccess?: OnSuccess, onError?: OnError, options?: RestOptions): void {
@@ -41,7 +39,7 @@ export class RestClient {
   getBase(): string | undefined {
     const { deployment, isNative } = quarvel.config;
     if (deployment === undefined) return undefined;
-    return isNative || sourcesWithOtherHost.includes(calcSource()) ? deployment : '';
+    return isNative || findSource().otherHost ? deployment : '';
   }
 
   protected async send(

@@ -1,7 +1,7 @@
 import { noop } from '../core/noop';
-import { calcSource } from '../core/platform/calcSource';
 import { device } from '../core/platform/device';
 import { getSystemLanguage } from '../core/platform/getSystemLanguage';
+import { findSource } from '../core/platform/sources';
 import { read } from '../core/read';
 import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
@@ -163,8 +163,7 @@ export class Settings {
   }
 
   private calcHeight(): number {
-    // An Instant game never fills the screen.
-    const screenHeight = calcSource() === 'instant' ? 0 : (window.screen?.height ?? 0);
+    const screenHeight = findSource().smallFrame ? 0 : (window.screen?.height ?? 0);
     const height = quarvel.social.frameHeight ?? Math.max(window.innerHeight, screenHeight);
     if (height !== this.height) {
       this.height = height;

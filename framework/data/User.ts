@@ -1,7 +1,6 @@
 import { EventEmitter } from '../core/EventEmitter';
 import { LEVELS_PER_EPISODE } from '../core/humanReadableNumber';
 import { noop } from '../core/noop';
-import { calcSource } from '../core/platform/calcSource';
 import { playerActivity } from '../core/platform/playerActivity';
 import { read } from '../core/read';
 import { ONE_DAY } from '../core/time/durations';
@@ -83,7 +82,7 @@ export class User extends EventEmitter {
   gold = quarvel.config.type === 'merge' ? 15 : 100;
   registered = Date.now();
   visited = Date.now();
-  source = calcSource();
+  source = quarvel.config.source;
   channel = '';
   exp = 0;
   /** Advertising id of the device. */

@@ -2,7 +2,7 @@ import { noop } from '../core/noop';
 import { once } from '../core/once';
 import { appVisibility } from '../core/platform/appVisibility';
 import { askApp } from '../core/platform/askApp';
-import { calcSource } from '../core/platform/calcSource';
+import { findSource } from '../core/platform/sources';
 import { parseInterval } from '../core/time/parseInterval';
 import { hasPaused } from '../core/time/wallClock';
 import { quarvel } from '../quarvel';
@@ -93,7 +93,7 @@ export class UserReports {
   /** Notifies the ad network that brought the player. */
   private reportInstall(idfa: string): void {
     const { installPostback } = quarvel.config.sections?.android ?? {};
-    if (!installPostback || !['android', 'amazon'].includes(calcSource())) return;
+    if (!installPostback || !findSource().reportsInstalls) return;
     quarvel.restClient.get(`${installPostback}?advertisingTrackingId=${encodeURIComponent(idfa)}`);
   }
 

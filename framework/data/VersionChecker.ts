@@ -1,6 +1,6 @@
 import { noop } from '../core/noop';
-import { calcSource } from '../core/platform/calcSource';
 import { isLocalhost } from '../core/platform/isLocalhost';
+import { findSource } from '../core/platform/sources';
 import { waitNoMore } from '../core/time/waitNoMore';
 import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
@@ -46,8 +46,7 @@ export class VersionChecker {
   /** Loads the version of the published page. Calls back in any case, because an error message is waiting for it. */
   loadClientVersion(callback: () => void = noop): void {
     const { config, flags } = quarvel;
-    const isAlwaysActual = ['instant', 'plinga', 'dorvik'].includes(calcSource());
-    if (config.isNative || flags.norest || isAlwaysActual || isLocalhost()) {
+    if (config.isNative || flags.norest || findSource().alwaysNewest || isLocalhost()) {
       this.clientVersion = config.version;
       callback();
       return;

@@ -1,15 +1,15 @@
 import { isSecret } from '../core/errors/isSecret';
-import { calcSource } from '../core/platform/calcSource';
 import { getRequestParameters } from '../core/platform/getRequestParameters';
 import { decodeWebViewData, isInsideApp } from '../core/platform/nativeBridges';
+import { findSource } from '../core/platform/sources';
 
 /** Returns the ad or friend that brought the player, from the page's URL; empty when there is none. */
 export function calcChannel(name = 'channel', query?: string): string {
   if (isInsideApp()) return '';
   const parameters = getRequestParameters(query);
-  const source = name === 'channel' && calcSource();
-  if (source === 'web_vk') return parameters.hash || parameters.referrer || '';
-  if (source === 'web_mm' && document.referrer)
+  const place = name === 'channel' && findSource().channelFrom;
+  if (place === 'hash') return parameters.hash || parameters.referrer || '';
+  if (place === 'referrer' && document.referrer)
     return parameters.channel || getRequestParameters(new URL(document.referrer).search).channel || '';
   const own = readOwnPart(parameters);
   return (own.includes(name) ? getRequestParameters(`?${own}`) : parameters)[name] ?? '';

@@ -1,5 +1,4 @@
 import { type Feature, gameHas } from '../core/config/features';
-import { calcSource } from '../core/platform/calcSource';
 import { parseInterval } from '../core/time/parseInterval';
 import { toArray } from '../core/toArray';
 import { quarvel } from '../quarvel';
@@ -52,6 +51,6 @@ function isPossible(rule: AvailabilityRule): boolean {
   if (rule.payments && flags.nopayments) return false;
   if (rule.debugMode && !config.debugMode) return false;
   if ((has && !gameHas(has)) || (lacks && gameHas(lacks))) return false;
-  if (source && !toArray(source).includes(calcSource())) return false;
+  if (source && !toArray(source).includes(config.source)) return false;
   return !language || language === settings.language;
 }

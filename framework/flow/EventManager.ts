@@ -1,4 +1,3 @@
-import { calcSource } from '../core/platform/calcSource';
 import { quarvel } from '../quarvel';
 import { bundles } from '../resources/bundles';
 import { getDocument } from '../resources/documents';
@@ -55,7 +54,7 @@ export class EventManager {
 
 function isForUs({ networks, projects, debug }: Event): boolean {
   const { config } = quarvel;
-  const isOurNetwork = !networks || networks.includes(calcSource());
+  const isOurNetwork = !networks || networks.includes(config.source);
   const isOurProject = !projects || projects.includes(config.name);
   return isOurNetwork && isOurProject && (!debug || Boolean(config.debugMode));
 }

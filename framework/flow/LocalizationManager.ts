@@ -1,4 +1,4 @@
-import { calcSource } from '../core/platform/calcSource';
+import { findSource } from '../core/platform/sources';
 import { DataLoader } from '../data/DataLoader';
 import { DataLoaderTypes } from '../data/DataLoaderTypes';
 import { quarvel } from '../quarvel';
@@ -16,9 +16,10 @@ export const LocalizationManager = {
     return settings.language !== settings.getDefaultLanguage();
   },
 
-  /** On one platform, one game of the family asks until the first level is passed. */
+  /** Some games ask until the first level is passed. */
   hasFirstInitLanguageWindow(): boolean {
-    return quarvel.user.getProgress() === 0 && calcSource() === 'plinga' && quarvel.config.name === 'gumdrift';
+    const { config, user } = quarvel;
+    return user.getProgress() === 0 && Boolean(findSource().asksLanguage?.includes(config.name));
   },
 
   displayLanguageWindow(): void {

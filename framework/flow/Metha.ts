@@ -1,6 +1,7 @@
+import { gameHas } from '../core/config/features';
 import { noop } from '../core/noop';
-import { calcSource } from '../core/platform/calcSource';
 import { isLocalhost } from '../core/platform/isLocalhost';
+import { findSource } from '../core/platform/sources';
 import type { Level } from '../levels/episodes/Level';
 import type { GameBase, GameOptions, Outcome } from '../levels/game/GameBase';
 import { quarvel } from '../quarvel';
@@ -59,7 +60,6 @@ export interface MainObject {
   wantsBoosters?(level: Level): boolean;
 }
 
-const sourcesWithSimpleMain = ['mobile_ok', 'mobile_vk', 'mobile_mm'];
 const metaTypes: Record<string, number> = { farm: 1, homefix: 2, knockout: 3, simple: 4, none: 5 };
 
 /**
@@ -247,7 +247,7 @@ export class Metha extends Controls {
 
   /** True where the game of buildings has a plain main scene. The side bar then opens the map of buildings. */
   withSimpleMain(): boolean {
-    return quarvel.config.name === 'brothline' && (sourcesWithSimpleMain.includes(calcSource()) || isLocalhost());
+    return gameHas('simpleMain') && (findSource().simpleMain || isLocalhost());
   }
 
   /** True for games with a map of levels. */

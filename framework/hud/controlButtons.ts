@@ -1,9 +1,9 @@
 import { gameHas } from '../core/config/features';
 import { Environment } from '../core/Environment';
 import { noop } from '../core/noop';
-import { calcSource } from '../core/platform/calcSource';
 import { device } from '../core/platform/device';
 import { isInsideApp } from '../core/platform/nativeBridges';
+import { findSource } from '../core/platform/sources';
 import { quarvel } from '../quarvel';
 import { WideMode } from '../ui/WideMode';
 
@@ -14,8 +14,6 @@ export interface ControlButton {
 }
 
 const { SCENE_BATTLE, SCENE_CHAT, SCENE_EDITOR, SCENE_GAME } = Environment;
-/** Platforms whose frame doesn't allow full screen. */
-const sourcesWithoutFullScreen = ['instant', 'mbga', 'sp_mbga', 'mobile_ok'];
 const isScene = (...names: string[]): boolean => names.some((name) => quarvel.environment.isScene(name));
 
 /** Returns to the main scene. */
@@ -59,7 +57,7 @@ export const FullscreenControlButton = {
   isAvailableAtScene(): boolean {
     const { environment, wideMode, config } = quarvel;
     if (config.wysiwygMode || (config.editorMode && config.type !== 'merge')) return false;
-    if (sourcesWithoutFullScreen.includes(calcSource())) return false;
+    if (findSource().noFullScreen) return false;
     if (isInsideApp() || device.isMobile || wideMode.mode === WideMode.VERTICAL) return false;
     if (isScene(SCENE_CHAT) || environment.isMiniGameScene()) return false;
     const page: OldElement = document.documentElement;

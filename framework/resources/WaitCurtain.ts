@@ -1,5 +1,6 @@
 import { noop } from '../core/noop';
 import { once } from '../core/once';
+import { findSource } from '../core/platform/sources';
 import { quarvel } from '../quarvel';
 import type { BaseWindow } from '../ui/window/BaseWindow';
 
@@ -11,8 +12,8 @@ export class WaitCurtain {
 
   /** Returns a function that ends this wait. */
   add(): () => void {
-    const { scenes, windows, config } = quarvel;
-    const canShow = scenes?.isSceneShown() && !scenes.isLoaderScene() && config.source !== 'playable';
+    const { scenes, windows } = quarvel;
+    const canShow = scenes?.isSceneShown() && !scenes.isLoaderScene() && !findSource().playableAd;
     if (!this.counter && !this.window && canShow) this.window = windows.open('WaitWindow');
     this.counter++;
     return once(() => this.remove());

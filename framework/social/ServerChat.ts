@@ -1,6 +1,6 @@
 import { Messages } from '../core/Messages';
 import { noop } from '../core/noop';
-import { calcSource } from '../core/platform/calcSource';
+import { findSource } from '../core/platform/sources';
 import { read } from '../core/read';
 import { parseInterval } from '../core/time/parseInterval';
 import { DataLoader } from '../data/DataLoader';
@@ -20,8 +20,8 @@ import {
 const RELOAD_INTERVAL = '1 minute';
 const STREAM_ON = 'stream_on';
 const STREAM_OFF = 'stream_off';
-/** Stored player level from which the merge game offers the chat, by platform. */
-const MERGE_LEVEL = { default: 9, instant: 6 };
+/** Stored player level from which the merge game offers the chat: level 9 to the player. */
+const MERGE_LEVEL = 8;
 
 const readProcessed = read.record({ processed: read.table(read.flag) });
 
@@ -62,15 +62,14 @@ export class ServerChat extends Chat {
   /** New players are not offered the chat, unless they have paid or support has written to them. */
   override isAvailable(): boolean {
     const { config, paymentsHistory, user } = quarvel;
-    const source = calcSource();
+    const { noChat, chatLevel = MERGE_LEVEL } = findSource();
     if (config.wysiwygMode) return false;
     if (this.unread) return true;
-    if (source === 'mbga' || source === 'sp_mbga') return false;
+    if (noChat) return false;
     if (paymentsHistory.classify('1 month') > 0) return true;
     if (config.type !== 'merge') return user.checkAvailable({ episode: 1, level: 0, registered: '3 days' });
     const isPlaying = levels.currentGame && !levels.currentGame.stopped;
-    const level = source === 'instant' ? MERGE_LEVEL.instant : MERGE_LEVEL.default;
-    return (!isPlaying || user.level >= level) && user.checkAvailable({ registered: '3 days' });
+    return (!isPlaying || user.level >= chatLevel) && user.checkAvailable({ registered: '3 days' });
   }
 
   /** Loads the conversation while the player can see it or its unread mark. */

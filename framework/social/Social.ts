@@ -2,7 +2,6 @@ import type { Node } from '../../engine';
 import { Messages } from '../core/Messages';
 import { noop } from '../core/noop';
 import { once } from '../core/once';
-import { calcSource } from '../core/platform/calcSource';
 import { findSource } from '../core/platform/sources';
 import { Random } from '../core/Random';
 import { toArray } from '../core/toArray';
@@ -153,12 +152,12 @@ export class Social {
     return this.source.suffix ?? '';
   }
 
-  getDefaultLanguages(): string[] {
+  getDefaultLanguages(): readonly string[] {
     return this.source.languages ?? [];
   }
 
   getCode(): string {
-    return calcSource();
+    return quarvel.config.source;
   }
 
   /** Codes of the accounts that the player can choose from. Empty when nobody can log in. */
@@ -312,5 +311,5 @@ function reportUnsent(ids: string[], key: string, code: ResultCode): void {
   const { eventLogger } = quarvel;
   eventLogger.logEvent(`message_cancel_${key}`, { amount: ids.length });
   if (Social.CANCEL_CODES.includes(code)) return;
-  eventLogger.logEvent(['message_error', calcSource(), ...(typeof code === 'number' ? [code] : [])].join('_'));
+  eventLogger.logEvent(['message_error', quarvel.config.source, ...(typeof code === 'number' ? [code] : [])].join('_'));
 }

@@ -1,4 +1,5 @@
 import { noop } from '../core/noop';
+import { findSource } from '../core/platform/sources';
 import { DataLoader } from '../data/DataLoader';
 import type { Platform } from '../platforms/Platform';
 import { quarvel } from '../quarvel';
@@ -7,8 +8,6 @@ import type { Social, SocialUser } from './Social';
 
 const LONGEST_NAME = 50;
 const WELCOME_DELAY = 1000;
-/** These platforms greet the player themselves. */
-const silentSources = ['mobile_vk', 'web_vk', 'plinga'];
 
 /** Creates the adapter of the player's platform, and handles logins. */
 export const SocialManager = {
@@ -58,7 +57,7 @@ export const SocialManager = {
 
   onLoginRefreshes(): void {
     const { social, user, localPushes, friends, invitalbleFriends } = quarvel;
-    if (!silentSources.includes(social.getCode())) quarvel.notification.create('messages:SocialManager.Connected');
+    if (!findSource().silentLogin) quarvel.notification.create('messages:SocialManager.Connected');
     social.aboutMe((record) => SocialManager.onLoadUserInfo(record));
     localPushes.initSender();
     user.reports.calcIdfa();

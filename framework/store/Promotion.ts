@@ -1,4 +1,3 @@
-import { calcSource } from '../core/platform/calcSource';
 import { isOkApp } from '../core/platform/isOkApp';
 import { read } from '../core/read';
 import { parseInterval } from '../core/time/parseInterval';
@@ -41,7 +40,7 @@ export class Promotion {
 
   /** Returns the next game that exists on the player's platform. */
   getFirstAvailable(): PromotedGame | undefined {
-    const source = calcSource();
+    const { source } = quarvel.config;
     const here = this.getPromotions().filter(({ sources }) => sources[source]);
     const next = here.find(({ id }) => !this.processed.includes(id));
     if (next || this.processed.length === 0) return next;

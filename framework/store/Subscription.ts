@@ -1,6 +1,6 @@
 import type { GameType } from '../core/config/Config';
-import { calcSource } from '../core/platform/calcSource';
 import { isLocalhost } from '../core/platform/isLocalhost';
+import { findSource, type Source } from '../core/platform/sources';
 import { read } from '../core/read';
 import { ONE_DAY } from '../core/time/durations';
 import { extractDateFromDateTime } from '../core/time/extractDateFromDateTime';
@@ -24,19 +24,8 @@ export interface PurchaseToken {
   purchaseToken: string;
 }
 
-const common = ['hollowmere', 'candlewick', 'gumdrift', 'brothline', 'reedjaw', 'cardmarrow'];
-const facebook = [...common, 'whiskertumble', 'spellbrook'];
-/** Projects with a subscription, by payment source. */
-const projects: Record<string, string[]> = {
-  web_ok: [...facebook, 'glyphwater', 'laurelrun', 'spotwhistle'],
-  facebook,
-  android: [...common, 'laurelrun', 'whiskertumble'],
-  ios: ['hollowmere', 'reedjaw', 'brothline', 'cardmarrow'],
-};
-const phones = ['android', 'ios'];
-
-/** The mobile version of OK shares the subscription of its web site. */
-const calcPaymentSource = (): string => calcSource().replace('mobile_ok', 'web_ok');
+/** Some platforms share the subscription of another one. */
+const calcPaymentSource = (): string => findSource().subscribesAs ?? quarvel.config.source;
 
 /** A purchase is confirmed after seconds or minutes: the state is asked for after each of these times. */
 const CHECKS_AFTER_PURCHASE = [
@@ -75,6 +64,7 @@ export class Subscription {
   };
 
   private readonly source = calcPaymentSource();
+  private readonly terms: Source['subscription'] = findSource(this.source).subscription;
   private readonly isDebug = Boolean(quarvel.config.debugMode);
   private state: State;
   /** Until this time a purchase counts even if the server doesn't know it: the platform may report it late. */
@@ -91,18 +81,16 @@ export class Subscription {
 
   /** True when this project sells a subscription on the player's platform. */
   static IsModelAvailable(): boolean {
-    const { debugMode, name } = quarvel.config;
-    const source = calcPaymentSource();
-    const listed = projects[source] ?? [];
-    const isTested = debugMode && (source === 'web_ok' || source === 'facebook');
-    return (isTested ? [...listed, ...facebook] : listed).includes(name);
+    const { subscription } = findSource(calcPaymentSource());
+    return Boolean(subscription?.games.includes(quarvel.config.name));
   }
 
   /** True when the subscription is on sale for this player, or active. */
   isAvailable(): boolean {
     if (this.isActive()) return true;
     const isOnSale = ['subsWeek', 'subsMonth'].every((key) => quarvel.payments.isProductExists(key));
-    return checkAvailable(getRule(this.source, quarvel.config.type)) && (this.source !== 'ios' || isOnSale);
+    const { withTerms } = this.terms ?? {};
+    return checkAvailable(getRule(quarvel.config.type, withTerms)) && (!withTerms || isOnSale);
   }
 
   isActive(): boolean {
@@ -135,8 +123,8 @@ export class Subscription {
   async reload(): Promise<void> {
     const { source, state, isDebug } = this;
     const { id = '', tokens = {}, lastReloadTime } = state;
-    if (isLocalhost() || !projects[source]) return;
-    if (phones.includes(source) ? Object.keys(tokens).length === 0 : quarvel.user.haveTmpId()) return;
+    if (isLocalhost()) return;
+    if (findSource().store ? Object.keys(tokens).length === 0 : quarvel.user.haveTmpId()) return;
     if (!this.haveTmpId() && !hasPaused(lastReloadTime, parseInterval(isDebug ? '1 minute' : '1 hour'))) return;
     const request = askStoreServer('POST /subscriptions/get/player', { body: { source, tokens, id } });
     // Without an answer the state stays as it is.
@@ -159,7 +147,7 @@ export class Subscription {
   /** Runs when the purchase is delivered. The subscription is active at once. */
   private onBuySubscription({ trial }: Pick<MoneyProduct, 'trial'>): void {
     const changes: State = { id: quarvel.user.generateTmpId(), lastReloadTime: 0 };
-    if (this.source !== 'web_ok') changes.lastRewardTime = 0;
+    if (!this.terms?.keepsRewardTime) changes.lastRewardTime = 0;
     if (trial) changes.trialBoughtTime = Date.now();
     Object.assign(this.state, changes);
     this.save();
@@ -244,9 +232,9 @@ export class Subscription {
   }
 }
 
-function getRule(source: string, type: GameType): AvailabilityRule {
+function getRule(type: GameType, isEarly = false): AvailabilityRule {
   const isMerge = type === 'merge';
-  if (source === 'ios') return { level: isMerge ? 2 : 1 };
+  if (isEarly) return { level: isMerge ? 2 : 1 };
   return isMerge ? { level: 5 } : { episode: 3, level: 0 };
 }
 

@@ -1,4 +1,4 @@
-import { calcPriceCoef } from '../core/platform/calcPriceCoef';
+import { findSource } from '../core/platform/sources';
 import { quarvel } from '../quarvel';
 import { calcFavorite } from './calcFavorite';
 import type { MoneyProduct } from './MoneyProducts';
@@ -19,8 +19,8 @@ const productEvents: Record<string, string[]> = {
   addMoves5: ['buy_moves_addMoves5'],
 };
 
-/** Prices of platforms with money of their own are made comparable. */
-export const comparePrice = (price: number): number => Math.round(price * calcPriceCoef() * 100) / 100;
+/** Makes the prices of platforms with money of their own comparable. */
+export const comparePrice = (price: number): number => Math.round(price * (findSource().priceCoef ?? 1) * 100) / 100;
 
 /** Counts a confirmed purchase: in the analytics, and in the player's history. */
 export function reportSale(product: MoneyProduct): void {

@@ -1,4 +1,5 @@
 import { isLocalhost } from '../core/platform/isLocalhost';
+import { findSource } from '../core/platform/sources';
 import type { Reward } from '../data/rewards/Reward';
 import { quarvel } from '../quarvel';
 import { getLocalizedText } from '../ui/text/getLocalizedText';
@@ -49,11 +50,11 @@ export function showPurchase(
 
 function announce(product: MoneyProduct, { gold, coins }: Reward = {}): void {
   const { boughtMessage, boughtMessageParams, moves, image } = product;
-  const { deployment = '', source } = quarvel.config;
+  const { deployment = '' } = quarvel.config;
   const parameters = Object.entries(boughtMessageParams ?? {}).map(([name, text]) => [name, getLocalizedText(text)]);
   quarvel.notification.create(boughtMessage ?? 'messages:Product.YouBought', {
     toReplace: { ...Object.fromEntries(parameters), moves, coins: gold ?? coins },
-    picture: isLocalhost() || source === 'instant' ? image.slice(1) : deployment + image,
+    picture: isLocalhost() || findSource().ownImages ? image.slice(1) : deployment + image,
     leaveOnResize: true,
   });
 }

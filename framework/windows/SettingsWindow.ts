@@ -1,7 +1,7 @@
 import { type Node, Sprite } from '../../engine';
 import { bySource } from '../core/platform/bySource';
-import { calcSource } from '../core/platform/calcSource';
 import { openLink } from '../core/platform/openLink';
+import { findSource } from '../core/platform/sources';
 import { FONTS } from '../core/styles/FONTS';
 import { styleTable } from '../core/styles/styles';
 import { levels } from '../levelsNamespace';
@@ -29,22 +29,6 @@ type Switch = 'Sound' | 'Music' | 'Vibro';
 const settingOf = { Sound: 'sound', Music: 'music', Vibro: 'vibro' } as const;
 /** A missing row is skipped. */
 export type Row = Node | false | undefined;
-
-/** Platforms on which the game has no community page. */
-const sourcesWithoutCommunity = [
-  'mbga',
-  'sp_mbga',
-  'plinga',
-  'dorvik',
-  'instant',
-  'amazon',
-  'vestora',
-  'ayodo1',
-  'iyodo1',
-];
-
-/** Platforms whose own staff supports the players. */
-const sourcesWithoutSupport = ['plinga', 'dorvik', 'vestora'];
 
 const icon = (name: string): Node =>
   new Sprite(`@${name.startsWith('vibro') ? 'levelwindows' : 'buttons_main'}#frame#${name}_png`);
@@ -125,7 +109,7 @@ export class SettingsWindow extends Window {
   }
 
   private createCommunityButton(): Button | undefined {
-    if (sourcesWithoutCommunity.includes(calcSource())) return undefined;
+    if (findSource().noHelp) return undefined;
     const page = bySource(quarvel.config.helpURL ?? {});
     return page ? this.createButton('messages:Help', () => openLink(page)) : undefined;
   }
@@ -133,7 +117,7 @@ export class SettingsWindow extends Window {
   /** Opens the chat with the support team. */
   private createSupportButton(): Button | undefined {
     const { chat, metha } = quarvel;
-    if (sourcesWithoutSupport.includes(calcSource()) || !chat.isAvailable()) return undefined;
+    if (findSource().noSupport || !chat.isAvailable()) return undefined;
     const onClicked = () =>
       metha.distract({
         focus: 'ChatScene',

@@ -1,6 +1,6 @@
-import { calcSource } from '../../framework/core/platform/calcSource';
 import { isLocalhost } from '../../framework/core/platform/isLocalhost';
 import { loadSdk } from '../../framework/core/platform/loadSdk';
+import { findSource } from '../../framework/core/platform/sources';
 import { Resolution } from '../../framework/core/Resolution';
 import { quarvel } from '../../framework/quarvel';
 import { panelWidth } from './panelWidth';
@@ -21,7 +21,7 @@ const kits = globalThis as Kits;
 
 /** Adds the community page and a like button of the platform in the margin to the right of the game. */
 export const FBLike = {
-  isAppropriate: (): boolean => ['facebook', 'web_ok'].includes(calcSource()),
+  isAppropriate: (): boolean => Boolean(findSource().likes),
 
   createLikeButtons(): void {
     const panel = document.getElementById('RightBg');
@@ -30,7 +30,7 @@ export const FBLike = {
     social.id = 'social';
     panel.prepend(social);
     const { sections = {}, helpURL = {} } = quarvel.config;
-    const isOk = isLocalhost() || calcSource() === 'web_ok';
+    const isOk = isLocalhost() || findSource().likes === 'ok';
     const [page, group] = [sections.web_ok?.url, helpURL.web_ok];
     if (isOk && page && group) showOk(social, page, group);
     else showFacebook(social, sections.facebook?.url, helpURL.default);

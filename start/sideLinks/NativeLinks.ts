@@ -1,40 +1,27 @@
-import { calcSource } from '../../framework/core/platform/calcSource';
 import { device } from '../../framework/core/platform/device';
+import { appStores, findSource } from '../../framework/core/platform/sources';
 import { Resolution } from '../../framework/core/Resolution';
 import { quarvel } from '../../framework/quarvel';
 import { bundles } from '../../framework/resources/bundles';
 import { panelWidth } from './panelWidth';
 
-const shops = ['amazon', 'android', 'ios'];
-/** Platforms that forbid links to other shops. */
-const withoutLinks = [
-  'web_mm',
-  'mobile_mm',
-  'web_ok',
-  'mobile_ok',
-  'web_vk',
-  'mobile_vk',
-  'dorvik',
-  'plinga',
-  'vestora',
-];
 /** Width that a badge needs with its padding, in pixels. */
 const NEEDED_WIDTH = 250;
 const BADGE = { width: 246, height: 72 };
 
 /** Adds links to the game in the app stores in the margin to the left of the game. */
 export const NativeLinks = {
-  isAppropriate: (): boolean => !device.isMobile && !withoutLinks.includes(calcSource()),
+  isAppropriate: (): boolean => !device.isMobile && !findSource().noStoreLinks,
 
   createLinks(): void {
     const panel = document.getElementById('LeftBg');
     if (!panel || !NativeLinks.isAppropriate() || document.querySelector('.store-links')) return;
     const links = document.createElement('div');
     links.className = 'store-links';
-    for (const shop of shops) {
+    for (const shop of appStores) {
       const page = quarvel.config.sections?.[shop]?.url;
       const picture = bundles.store_links?.urls[`${shop}_png`];
-      if (page && picture) links.prepend(createBadge(page, String(picture)));
+      if (page && picture) links.append(createBadge(page, String(picture)));
     }
     panel.prepend(links);
     NativeLinks.onResize();

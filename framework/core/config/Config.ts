@@ -2,6 +2,7 @@ import type { MoneyProductRow } from '../../store/MoneyProducts';
 import type { PlatformBlocks } from './platformBlocks';
 import type { PlatformName, PlatformSection } from './platforms';
 import type { prices } from './prices';
+import type { ProjectName } from './projects';
 
 /** Kind of game. `board` stands for word games; other games with levels use `match3`. */
 export type GameType = 'merge' | 'match3' | 'board' | 'solitaire' | 'differences';
@@ -94,12 +95,12 @@ export type HostMarks = Partial<Record<'vk' | 'nk' | 'fotostrana' | 'mbga', stri
 /** All settings that are known before the game starts. */
 export interface Config extends BasicSettings, Partial<PlatformBlocks> {
   /** Key of the project in `projects`. */
-  name: string;
+  name: ProjectName;
   /** Prefix of every storage key. */
   prefix: string;
   version: string;
-  source?: string;
-  hostMarks: HostMarks;
+  /** Platform that the player came from: a key of `sources`. */
+  source: string;
   /** Links to our other games, by project key and by the player's source. */
   projectLinks: Record<string, Record<string, string>>;
   debugMode: boolean;

@@ -1,9 +1,10 @@
+import { calcSource } from '../platform/calcSource';
 import { getRequestParameters } from '../platform/getRequestParameters';
 import type { Config, PageConfig } from './Config';
 import { createPlatformBlocks } from './platformBlocks';
 import { generateNetworkLinks } from './platforms';
 import { prices } from './prices';
-import { defaults, projects } from './projects';
+import { defaults, type ProjectName, projects } from './projects';
 
 /** Combines the page's settings with those of its project. */
 export function createConfig(page: PageConfig): Config {
@@ -18,14 +19,13 @@ export function createConfig(page: PageConfig): Config {
   return {
     ...basic,
     ...createPlatformBlocks(page),
-    name: projectName,
+    name: projectName as ProjectName,
     prefix: projectName,
     version: page.version,
-    source: page.source,
+    source: calcSource(page),
     projectLinks: Object.fromEntries(
       Object.keys(otherGames).map((name) => [name, generateNetworkLinks(name, page.hosts, page.debugMode)]),
     ),
-    hostMarks: page.hostMarks ?? {},
     debugMode: Boolean(page.debugMode) && !hidesDebugMode,
     isNative: page.isNative ?? false,
     useStandFbAppId: page.useStandFbAppId ?? false,

@@ -27,6 +27,8 @@ const games = {
   noPlusButtons: ['gumdrift'],
   /** The login asks for the player's name, not for friends. */
   onlyName: ['lettervane', 'trumpetal', 'quillmoor', 'ashgrove', 'hollowmere'],
+  /** The game of buildings has a plain main scene, on some platforms. */
+  simpleMain: ['brothline'],
   slotMachine: ['whiskertumble', 'lettervane'],
   stickersCollection: ['brothline', 'reedjaw', 'spellbrook'],
   treasureSearch: [

@@ -1,6 +1,5 @@
 import { quarvel } from '../../quarvel';
 import { noop } from '../noop';
-import { calcSource } from '../platform/calcSource';
 import { parseInterval } from '../time/parseInterval';
 import { sendLog } from './sendLog';
 
@@ -53,7 +52,7 @@ export class ErrorHandler {
     const { environment, config, user, settings, newSceneStack } = quarvel;
     const items = [new Date().toString()];
     if (environment) items.push(`Screen: ${environment.getScreen()}`);
-    if (config) items.push(`Source: ${calcSource()}`, `Name: ${config.name}`, `Title: ${config.title}`);
+    if (config) items.push(`Source: ${config.source}`, `Name: ${config.name}`, `Title: ${config.title}`);
     if (config) items.push(`Version: ${config.version}`);
     if (user) items.push(`Episode: ${environment?.episodeNo}`, `Level: ${environment?.levelNo}`, `User id: ${user.id}`);
     if (settings) items.push(`Language: ${settings.language}`);

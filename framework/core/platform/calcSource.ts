@@ -1,10 +1,12 @@
-import { quarvel } from '../../quarvel';
+import type { Build } from '../config/Config';
 import { device } from './device';
 import { isLocalhost } from './isLocalhost';
 
-/** Returns the name of the platform that the player came from, a key of `sources`. */
-export function calcSource(): string {
-  const { source, isNative, sections, xsollaProjectId, hostMarks } = quarvel.config;
+/**
+ * Finds the platform that the player came from, a key of `sources`. `config.source` has the result: call this function
+ * only before the configuration exists.
+ */
+export function calcSource({ source, isNative, hostMarks = {}, platforms, settings }: Build): string {
   if (source) return source;
   if (isNative && device.isAndroid) return 'android';
   if (isNative && device.isIos) return 'ios';
@@ -15,9 +17,11 @@ export function calcSource(): string {
   if (has(hostMarks.vk)) return has('vkmobile=true') ? 'mobile_vk' : 'web_vk';
   if (has(hostMarks.nk)) return 'nk';
   if (has(hostMarks.fotostrana)) return 'fotostrana';
-  if (sections?.mm && has(`app_id=${sections.mm.appId}`)) return has('view=app_mobile') ? 'mobile_mm' : 'web_mm';
+  const { appId, stand } = platforms?.mm ?? {};
+  if ([appId, stand?.appId].some((id) => id && has(`app_id=${id}`)))
+    return has('view=app_mobile') ? 'mobile_mm' : 'web_mm';
   if (has('source=spmobage')) return 'sp_mbga';
   if (has(hostMarks.mbga)) return 'mbga';
-  if (xsollaProjectId && !isLocalhost() && (has('Xsolla') || window.top === window)) return 'xsolla';
+  if (settings?.xsollaProjectId && !isLocalhost() && (has('Xsolla') || window.top === window)) return 'xsolla';
   return has('yandex') ? 'yandex' : 'facebook';
 }

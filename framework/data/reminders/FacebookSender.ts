@@ -1,20 +1,10 @@
 import { throwAsync } from '../../core/errors/throwAsync';
-import { calcSource } from '../../core/platform/calcSource';
 import { isLocalhost } from '../../core/platform/isLocalhost';
+import { findSource } from '../../core/platform/sources';
 import { quarvel } from '../../quarvel';
 import { getPushData } from './getPushData';
 import type { PushSender } from './PushSender';
 import { type PushType, pushTypes } from './pushTypes';
-
-/** Prefixes of player ids on the game server. */
-const prefixes: Record<string, string> = {
-  mobile_mm: 'mw_',
-  web_mm: 'mw_',
-  mobile_ok: 'ok_',
-  web_ok: 'ok_',
-  mobile_vk: 'vk_',
-  web_vk: 'vk_',
-};
 
 /** Sends reminders through the game server and the player's social network. */
 export class FacebookSender implements PushSender {
@@ -27,15 +17,15 @@ export class FacebookSender implements PushSender {
 
   sendPush(type: PushType, delay: number, index?: number): void {
     if (!FacebookSender.isAvailable()) return;
-    const source = calcSource();
+    const { idPrefix = '', pushTitles } = findSource();
     const { code } = pushTypes[type];
     const { text, title } = getPushData(type, index);
     if (!text) {
       throwAsync(`empty facebook push - ${code}`);
       return;
     }
-    const record = { message: text, timeout: delay, ...(source === 'instant' && { title }) };
-    this.post('send', `${prefixes[source] ?? ''}${quarvel.user.id}`, code, record);
+    const record = { message: text, timeout: delay, ...(pushTitles && { title }) };
+    this.post('send', `${idPrefix}${quarvel.user.id}`, code, record);
   }
 
   cancelPush(type: PushType): void {

@@ -1,5 +1,6 @@
 import { director } from '../../../engine';
 import { noop } from '../../core/noop';
+import { findSource } from '../../core/platform/sources';
 import { Resolution } from '../../core/Resolution';
 import { SIZES } from '../../core/styles/SIZES';
 import { quarvel } from '../../quarvel';
@@ -143,6 +144,5 @@ export class Scenes {
 }
 
 function needsCurtain(isWide: boolean): boolean {
-  const { flags, config } = quarvel;
-  return !isWide && !flags.noTransitionAnimation && config.source !== 'playable';
+  return !isWide && !quarvel.flags.noTransitionAnimation && !findSource().playableAd;
 }

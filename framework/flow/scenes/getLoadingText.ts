@@ -1,3 +1,4 @@
+import { findSource } from '../../core/platform/sources';
 import { quarvel } from '../../quarvel';
 
 /** Needed before any dictionary is loaded. */
@@ -18,6 +19,5 @@ const texts: Record<string, string> = {
 };
 
 export function getLoadingText(): string {
-  const { settings, config } = quarvel;
-  return config.source === 'instant' ? '' : `${texts[settings.language] ?? texts.en}...`;
+  return findSource().ownLoading ? '' : `${texts[quarvel.settings.language] ?? texts.en}...`;
 }

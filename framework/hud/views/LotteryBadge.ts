@@ -1,5 +1,5 @@
 import { delay, repeatForever, rotateTo, Sprite, sequence } from '../../../engine';
-import { calcSource } from '../../core/platform/calcSource';
+import { findSource } from '../../core/platform/sources';
 import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
 
@@ -9,9 +9,9 @@ export class LotteryBadge extends Sprite {
     return quarvel.eventManager.isActive('lottery') && !quarvel.flags.nopayments;
   }
 
-  /** On VK the lottery can be a day of sales instead. */
+  /** On some platforms the lottery can be a day of sales instead. */
   static isVkSaleDay(): boolean {
-    return ['web_vk', 'mobile_vk'].includes(calcSource()) && Boolean(getOptions().vkSaleDay);
+    return Boolean(findSource().saleDay) && Boolean(getOptions().vkSaleDay);
   }
 
   /** @param isMain true for the badge of the most expensive product, where OK announces the main prize */
@@ -25,10 +25,10 @@ export class LotteryBadge extends Sprite {
 const getOptions = () => quarvel.eventManager.getFeatureEvent('lottery')?.options ?? {};
 
 function chooseImage(isMain: boolean): string {
-  const { okLottery, lottery10k } = getOptions();
-  if (['web_ok', 'mobile_ok'].includes(calcSource()) && okLottery !== false)
-    return isMain && lottery10k ? 'ok_lottery_10k' : 'ok_lottery';
-  if (LotteryBadge.isVkSaleDay()) return 'vk_lottery';
+  const { okLottery, lottery10k, vkSaleDay } = getOptions();
+  const { lottery, saleDay } = findSource();
+  if (lottery && okLottery !== false) return isMain && lottery10k ? `${lottery}_10k` : lottery;
+  if (saleDay && vkSaleDay) return saleDay;
   const own = `lottery_${quarvel.settings.language}`;
   return bundles.lottery?.frames[own] ? own : 'lottery_en';
 }

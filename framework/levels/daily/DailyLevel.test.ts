@@ -25,7 +25,7 @@ beforeEach(() => {
 
 function start(address = ''): DailyLevel {
   DataLoader.processSaveQueue();
-  makeServices(storage);
+  makeServices(storage).config.source = 'web_ok';
   vi.stubGlobal('location', { search: address, hash: '', hostname: 'ok' });
   Object.assign(quarvel, {
     metha: new Metha(),

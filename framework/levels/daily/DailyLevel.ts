@@ -1,5 +1,6 @@
 import { gameHas } from '../../core/config/features';
 import { isLocalhost } from '../../core/platform/isLocalhost';
+import { findSource } from '../../core/platform/sources';
 import { read } from '../../core/read';
 import { ONE_DAY } from '../../core/time/durations';
 import { calcChannel } from '../../data/calcChannel';
@@ -20,11 +21,7 @@ const readRecord = read.record({ event: read.text, levelsToPass: read.whole(0) }
 
 /** An additional level each day, which a portal's link can open directly. An event code names its day: "YYMMDD". */
 export class DailyLevel {
-  static readonly AVAILABLE: AvailabilityRule = {
-    has: 'dailyLevel',
-    language: 'ru',
-    source: ['web_ok', 'mobile_ok'],
-  };
+  static readonly AVAILABLE: AvailabilityRule = { has: 'dailyLevel', language: 'ru' };
 
   /** Event of the portal's link. */
   private readonly linkedEvent = readLinkedEvent();
@@ -39,9 +36,8 @@ export class DailyLevel {
   }
 
   isAvailable(): boolean {
-    const { source: _source, ...anywhere } = DailyLevel.AVAILABLE;
-    const rule = isLocalhost() ? anywhere : DailyLevel.AVAILABLE;
-    return quarvel.user.checkAvailable(rule) && this.getAmount() > 0;
+    const isHere = findSource().dailyLevel || isLocalhost();
+    return isHere && quarvel.user.checkAvailable(DailyLevel.AVAILABLE) && this.getAmount() > 0;
   }
 
   /** True while the level of the day waits for the player. */

@@ -1,7 +1,6 @@
 import type { GameType } from '../../core/config/Config';
 import { Messages } from '../../core/Messages';
 import { bySource } from '../../core/platform/bySource';
-import { calcSource } from '../../core/platform/calcSource';
 import { openLink } from '../../core/platform/openLink';
 import { Random } from '../../core/Random';
 import { missionSemaphores } from '../../data/missionSemaphores';
@@ -74,8 +73,7 @@ export const levelTasks: Partial<Record<number, DailyTaskRule>> = {
     run: likePage,
   },
   [types.SHARE]: {
-    filter: () =>
-      quarvel.social.isLoggedIn() && isShareRewardAvailable() && !['android', 'amazon', 'ios'].includes(calcSource()),
+    filter: () => quarvel.social.isLoggedIn() && isShareRewardAvailable(),
     draw: fixed(1),
     run: (task) => quarvel.social.shareDialog(cycleShareData('share'), advanceOnSuccess(task)),
   },

@@ -1,7 +1,7 @@
 import { appVisibility } from '../../core/platform/appVisibility';
 import { askApp } from '../../core/platform/askApp';
-import { calcSource } from '../../core/platform/calcSource';
 import { decodeWebViewData, type NativeBridges, nativeBridges } from '../../core/platform/nativeBridges';
+import { findSource } from '../../core/platform/sources';
 import { read } from '../../core/read';
 import { parseInterval } from '../../core/time/parseInterval';
 import { quarvel } from '../../quarvel';
@@ -44,7 +44,7 @@ export class AndroidSocial extends PhoneSocial {
   }
 
   static isAvailable(): boolean {
-    return quarvel.config.isNative && calcSource() === 'android' && Boolean(nativeBridges.AndroidSocialPlugin);
+    return quarvel.config.isNative && findSource().store === 'google' && Boolean(nativeBridges.AndroidSocialPlugin);
   }
 
   static isAndroidUserId(id: string): boolean {

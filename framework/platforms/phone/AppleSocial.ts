@@ -1,5 +1,5 @@
-import { calcSource } from '../../core/platform/calcSource';
 import { decodeWebViewData } from '../../core/platform/nativeBridges';
+import { findSource } from '../../core/platform/sources';
 import { webkitMessage } from '../../core/platform/webkitMessage';
 import { type Reader, read } from '../../core/read';
 import { DataLoader } from '../../data/DataLoader';
@@ -25,7 +25,7 @@ export class AppleSocial extends PhoneSocial {
 
   static isAvailable(): boolean {
     const { config, webViewData } = quarvel;
-    return config.isNative && calcSource() === 'ios' && Boolean(webViewData?.appleSocialAvailable);
+    return config.isNative && findSource().store === 'apple' && Boolean(webViewData?.appleSocialAvailable);
   }
 
   static isAppleUserId(id: string): boolean {

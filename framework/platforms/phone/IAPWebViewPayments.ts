@@ -1,9 +1,9 @@
 import { EXCHANGE_RATES } from '../../core/EXCHANGE_RATES';
 import { throwAsync } from '../../core/errors/throwAsync';
 import { appVisibility } from '../../core/platform/appVisibility';
-import { calcSource } from '../../core/platform/calcSource';
 import { device } from '../../core/platform/device';
 import { decodeWebViewData, nativeBridges } from '../../core/platform/nativeBridges';
+import { findSource } from '../../core/platform/sources';
 import { type Reader, read } from '../../core/read';
 import { parseInterval } from '../../core/time/parseInterval';
 import { throttle } from '../../core/time/throttle';
@@ -224,8 +224,7 @@ export class IAPWebViewPayments extends StorePayments {
     const tokens = purchases
       .filter(({ name }) => findByStoreId(name)?.type === 'subscription')
       .map(({ name, token, packageName, productId }) => ({ name, purchaseToken: token, packageName, productId }));
-    if (['android', 'ios'].includes(calcSource()) && tokens.length > 0)
-      quarvel.subscription?.addPurchaseTokens(tokens, isRestored);
+    if (findSource().store && tokens.length > 0) quarvel.subscription?.addPurchaseTokens(tokens, isRestored);
   }
 
   override restore(): void {

@@ -1,4 +1,4 @@
-import { calcSource } from '../../core/platform/calcSource';
+import { findSource } from '../../core/platform/sources';
 import { type Reader, read } from '../../core/read';
 import type { RestFailure } from '../../data/RestClient';
 import { quarvel } from '../../quarvel';
@@ -52,8 +52,8 @@ export async function isReceiptValid(
   isLate = false,
 ): Promise<boolean> {
   const { eventLogger, flags, user } = quarvel;
-  const source = calcSource();
-  if (flags.norest || !['android', 'ios'].includes(source)) return true;
+  const { store: platform } = findSource();
+  if (flags.norest || !platform) return true;
   const amount = Math.round(product?.price ?? 1) || 1;
   const body = {
     userid: user.id,
@@ -61,7 +61,7 @@ export async function isReceiptValid(
     receipt,
     productId,
     packageName,
-    platform: source === 'ios' ? ('apple' as const) : ('google' as const),
+    platform,
     ...(product?.type && { type: product.type }),
   };
   try {

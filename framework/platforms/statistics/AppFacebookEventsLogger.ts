@@ -1,5 +1,5 @@
 import { askApp } from '../../core/platform/askApp';
-import { calcSource } from '../../core/platform/calcSource';
+import { findSource } from '../../core/platform/sources';
 import { webkitMessage } from '../../core/platform/webkitMessage';
 import { accumulate } from '../../core/time/accumulate';
 import { FacebookEventsLogger } from '../../data/FacebookEventsLogger';
@@ -19,13 +19,13 @@ class AppFacebookEventsLogger extends FacebookEventsLogger {
   private readonly logEventsBatch = accumulate(BATCH_TIME, () => {
     const events = this.batch;
     this.batch = [];
-    if (calcSource() === 'android')
+    if (findSource().store === 'google')
       askApp(({ FacebookPlugin }) => FacebookPlugin?.logEventsBatch?.(JSON.stringify(events)));
     else webkitMessage('facebook', { action: 'logEventsBatch', events });
   });
 }
 
 export function createFacebookEventsLogger(): FacebookEventsLogger {
-  const isPhone = ['android', 'ios'].includes(calcSource());
+  const isPhone = Boolean(findSource().store);
   return isPhone && !quarvel.flags.nofacebookevents ? new AppFacebookEventsLogger() : new FacebookEventsLogger();
 }

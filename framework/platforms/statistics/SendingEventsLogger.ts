@@ -1,6 +1,5 @@
 import { throwAsync } from '../../core/errors/throwAsync';
 import { noop } from '../../core/noop';
-import { calcSource } from '../../core/platform/calcSource';
 import { type EventParameters, EventsLogger } from '../../data/EventsLogger';
 import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
@@ -42,7 +41,7 @@ export class SendingEventsLogger extends EventsLogger {
       version: level?.content?.version,
       hash: level?.hash,
       language: settings?.language,
-      source: calcSource(),
+      source: quarvel.config.source,
       amountEpisodes: levels.episodes?.getAmountEpisodes(),
     };
     return Object.fromEntries(Object.entries(all).filter(([, value]) => value !== undefined));

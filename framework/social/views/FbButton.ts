@@ -1,7 +1,7 @@
 import { backInOut, call, delay, ease, Sprite, scaleTo, sequence } from '../../../engine';
 import { Messages } from '../../core/Messages';
 import { noop } from '../../core/noop';
-import { calcSource } from '../../core/platform/calcSource';
+import { findSource } from '../../core/platform/sources';
 import { FONTS } from '../../core/styles/FONTS';
 import type { FontStyle } from '../../core/styles/FontStyle';
 import { styleTable } from '../../core/styles/styles';
@@ -24,27 +24,16 @@ export const fbButtonStyle = styleTable('FbButton', {
   margin: 15,
   icon: { scale: 0.9 },
   inviteIcon: { scale: 1 },
+  /** Looks of accounts that aren't the platform's own; `outline` in a row of several buttons. */
+  accounts: {
+    facebook: { icon: 'fb_icon', outline: 'blue_outline_button' },
+    androidsocial: { icon: 'google_icon' },
+    applesocial: { icon: 'apple_icon' },
+  } as Record<string, { icon: string; outline?: string }>,
 });
 
 /** Width of a button in a row of several, as a multiple of its height. */
 const SHAPE_OF_MANY = 1.1;
-
-const icons: Record<string, string> = {
-  mobile_ok: 'ok_icon',
-  web_ok: 'ok_icon',
-  xsolla: 'xsolla_icon',
-  mobile_vk: 'vk_icon',
-  web_vk: 'vk_icon',
-  mbga: 'mobage_icon',
-  sp_mbga: 'mobage_icon',
-  nk: 'nk_icon',
-  draugiem: 'draugiem_icon',
-  web_mm: 'mm_icon',
-  mobile_mm: 'mm_icon',
-  fotostrana: 'fs_icon',
-  androidsocial: 'google_icon',
-  applesocial: 'apple_icon',
-};
 
 export interface FbButtonOptions extends ButtonImages {
   /** Show the login even when the player could invite friends. */
@@ -73,7 +62,7 @@ export class FbButton extends Button {
 
   constructor(readonly options: FbButtonOptions = {}) {
     const { social } = quarvel;
-    const { source = calcSource(), multiSocials, width, height = fbButtonStyle.height } = options;
+    const { source = quarvel.config.source, multiSocials, width, height = fbButtonStyle.height } = options;
     const login = options.login || !(social.isLoggedIn() || social.nativeInviteFriends);
     const connecting = !social.isInitialized();
     const content = createContent({ ...options, source, login });
@@ -152,12 +141,15 @@ function chooseCaption({ login }: { login: boolean }): string {
 function createIcon({ login, source, showIcon = true, iconScale }: FbButtonOptions & { source: string }) {
   if (!login && !showIcon) return undefined;
   const isShareSheet = !login && quarvel.social.nativeInviteFriends;
-  const icon = new Sprite(frame(isShareSheet ? 'native_invite_icon' : (icons[source] ?? 'fb_icon')));
+  const icon = new Sprite(frame(isShareSheet ? 'native_invite_icon' : findIcon(source)));
   icon.setScale(iconScale ?? fbButtonStyle[isShareSheet ? 'inviteIcon' : 'icon'].scale);
   return icon;
 }
 
+const findIcon = (source: string): string =>
+  findSource(source).icon ?? fbButtonStyle.accounts[source]?.icon ?? 'fb_icon';
+
 function listImagesOfMany(source: string): ButtonImages {
-  const look = source === 'facebook' ? 'blue_outline_button' : 'white_outline_button';
+  const look = fbButtonStyle.accounts[source]?.outline ?? 'white_outline_button';
   return { button_png: frame(look), button_on_png: frame(`${look}_on`) };
 }

@@ -1,5 +1,5 @@
 import { noop } from '../../core/noop';
-import { calcSource } from '../../core/platform/calcSource';
+import { findSource } from '../../core/platform/sources';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
@@ -33,7 +33,7 @@ export class FbConnectWindow extends Window {
   protected override onWindowLoaded(): void {
     const { text, margin, padding, button } = fbConnectWindowStyle;
     const { errorMessage, withWindow } = this.options;
-    const reason = calcSource() === 'xsolla' ? 'messages:XsollaLogin.text' : 'messages:FbConnectWindow.text';
+    const reason = findSource().loginReason ?? 'messages:FbConnectWindow.text';
     const lines = [
       errorMessage && createParagraph(errorMessage, FONTS.SMALL_TEXT_ERROR!, text),
       createParagraph(reason, FONTS.FBCONNECT_WINDOW_TEXT ?? FONTS.WINDOW_TEXT!, text),

@@ -1,13 +1,10 @@
 import type { Node } from '../../../engine';
-import { calcSource } from '../../core/platform/calcSource';
+import { findSource } from '../../core/platform/sources';
 import { quarvel } from '../../quarvel';
 import { addCaption } from '../../windows/addCaption';
 import { type Row, SettingsWindow, settingsWindowStyle } from '../../windows/SettingsWindow';
 import { createSignInButtons } from '../views/createSignInButtons';
 import { FbButton } from '../views/FbButton';
-
-/** On these platforms every player is logged in. */
-const sourcesWithoutSignIn = ['mobile_vk', 'web_vk'];
 
 /** Settings on platforms with a login: adds buttons for logging in and inviting friends. */
 export class SocialSettingsWindow extends SettingsWindow {
@@ -17,7 +14,7 @@ export class SocialSettingsWindow extends SettingsWindow {
 
   protected override createSocialRows(): Row[] {
     const { social, flags } = quarvel;
-    const canSignIn = !flags.nologin && social.getCodes().length > 0 && !sourcesWithoutSignIn.includes(calcSource());
+    const canSignIn = !flags.nologin && social.getCodes().length > 0 && !findSource().silentLogin;
     const invites = social.nativeInviteFriends || (social.isLoggedIn() && !flags.noviral);
     return [
       canSignIn && !social.isLoggedIn() && this.createLoginButtons(),

@@ -1,4 +1,5 @@
 import type { GameType } from '../../core/config/Config';
+import { findSource } from '../../core/platform/sources';
 import { overrideStyles } from '../../core/styles/overrideStyles';
 import type { MoneyProductRow } from '../MoneyProducts';
 import { PACK_PRODUCTS, WHISKERTUMBLE_PRODUCTS } from './PACK_PRODUCTS';
@@ -28,22 +29,28 @@ const mergeChanges: Changes = {
   gold25000: rubies(14_000, 4000),
 };
 
-/** These stores have no prices below one dollar, or no steps between some prices. */
-const steppedPrices: Changes = {
-  cellPack05: { price: 0.99, oldPrice: 9.99 },
-  linePack074: { price: 1.99, oldPrice: 19.99 },
-  colorPack10: { price: 2.99, oldPrice: 29.99 },
-  lives074: { price: 1.99, oldPrice: 19.99 },
-  unlimitedLives05: { price: 0.99, oldPrice: 9.99 },
-};
-
-const phoneSubscription = {
-  price: 4.99,
-  trial: '3 days',
-  period: '1 week',
-  title: 'messages:Shop.SubsWeek.ThreeDays.Title',
-  description: 'messages:Shop.SubsWeek.ThreeDays.Description',
-};
+/** Changes that the rows of platforms name. */
+const platformChanges = {
+  /** The highest price of Apple's store. */
+  appleLimit: { epicPack: { price: 99.99 } },
+  /** For stores without prices below one dollar, or without steps between some prices. */
+  steppedPrices: {
+    cellPack05: { price: 0.99, oldPrice: 9.99 },
+    linePack074: { price: 1.99, oldPrice: 19.99 },
+    colorPack10: { price: 2.99, oldPrice: 29.99 },
+    lives074: { price: 1.99, oldPrice: 19.99 },
+    unlimitedLives05: { price: 0.99, oldPrice: 9.99 },
+  },
+  phoneSubscription: {
+    subsWeek: {
+      price: 4.99,
+      trial: '3 days',
+      period: '1 week',
+      title: 'messages:Shop.SubsWeek.ThreeDays.Title',
+      description: 'messages:Shop.SubsWeek.ThreeDays.Description',
+    },
+  },
+} satisfies Record<string, Changes>;
 
 const energyIcon = { icon: 'boosters_sale_energy_png' };
 const amounts = [2, 3, 5, 7, 30];
@@ -82,9 +89,7 @@ export function createCatalogue({ type, name, source, products = {} }: Catalogue
     setBoosters(() => [10, 11, 12]);
   }
   if (isWordGame) setBoosters(() => [13, 14, 15]);
-  if (source === 'ios') change({ epicPack: { price: 99.99 } });
-  if (source === 'ios' || source === 'instant') change(steppedPrices);
-  if (source === 'ios' || source === 'android') change({ subsWeek: phoneSubscription });
+  for (const table of findSource(source).products ?? []) change(platformChanges[table]);
   if (name === 'laurelrun') change({ lives3: energyIcon, lives074: energyIcon });
   return applySettings(catalogue, products);
 }

@@ -1,6 +1,6 @@
 import { type Node, Sprite } from '../../../engine';
-import { calcSource } from '../../core/platform/calcSource';
 import { openLink } from '../../core/platform/openLink';
+import { findSource } from '../../core/platform/sources';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';
@@ -64,9 +64,8 @@ export class PromotionWindow extends Window {
     });
   }
 
-  /** VK's mobile version forbids rewards for opening another game. */
   private isRewardAvailable(): boolean {
-    return calcSource() !== 'mobile_vk';
+    return !findSource().noPromotionReward;
   }
 
   private getButtonContent(): Node {
@@ -94,7 +93,7 @@ export class PromotionWindow extends Window {
   private openGame(): void {
     const { social, config } = quarvel;
     const { id, sources } = this.game;
-    const link = sources[calcSource()]!;
+    const link = sources[config.source]!;
     if (social.switchGame) social.switchGame(link, config.name).catch((error) => reportRefusal(id, error));
     else openLink(link);
   }

@@ -1,4 +1,5 @@
 import { type ByMode, forMode, type Node } from '../../../engine';
+import { findSource } from '../../core/platform/sources';
 import { addFonts } from '../../core/styles/addFonts';
 import { FONTS } from '../../core/styles/FONTS';
 import { outlined } from '../../core/styles/outlined';
@@ -99,7 +100,7 @@ export class SubscriptionWindow extends Window {
   private createFooter(): Node[] {
     const { config } = quarvel;
     const note = config.type === 'merge' ? [createText('messages:SubscriptionWindow.note')] : [];
-    if (config.source !== 'ios') return note;
+    if (!findSource().subscription?.withTerms) return note;
     return [...note, createTerms(), ...(this.isActive ? [] : [createRestoreLink()])];
   }
 

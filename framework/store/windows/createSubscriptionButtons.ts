@@ -1,5 +1,6 @@
 import type { Node } from '../../../engine';
 import { Messages } from '../../core/Messages';
+import { findSource } from '../../core/platform/sources';
 import { addFonts } from '../../core/styles/addFonts';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
@@ -42,7 +43,7 @@ export function createSubscriptionButtons({ isActive, onBuy, onClose }: Subscrip
       onClicked: onClose,
     });
   const { payments, subscription } = quarvel;
-  const isIos = quarvel.config.source === 'ios';
+  const { withTerms } = findSource().subscription ?? {};
   const [week, month] = ['subsWeek', 'subsMonth'].map((key) => findMoneyProduct(key)!) as [MoneyProduct, MoneyProduct];
   const write = (name: string, product: MoneyProduct) =>
     Messages.get(`SubscriptionWindow.${name}`, { price: payments.getPrice(product) });
@@ -57,14 +58,18 @@ export function createSubscriptionButtons({ isActive, onBuy, onClose }: Subscrip
       }),
       onClicked: () => onBuy(product),
     });
-  const monthButton = create(month, 'button_blue', isIos ? write('iosMonthButton', month) : payments.getPrice(month));
+  const monthButton = create(
+    month,
+    'button_blue',
+    withTerms ? write('iosMonthButton', month) : payments.getPrice(month),
+  );
   addLotteryBadge(monthButton);
   if (!subscription!.canBuyTrial()) return monthButton;
   const trial = week.trial?.startsWith('3 day') ? 'ThreeDaysAdditional' : 'OneDayAdditional';
-  const weekButton = create(week, 'button_green', write(isIos ? 'iosWeekButton' : 'Free', week));
+  const weekButton = create(week, 'button_green', write(withTerms ? 'iosWeekButton' : 'Free', week));
   return new Layout(
     [
-      addCaption(weekButton, write(isIos ? 'iOSThreeDaysAdditional' : trial, week)),
+      addCaption(weekButton, write(withTerms ? 'iOSThreeDaysAdditional' : trial, week)),
       addCaption(monthButton, write('MonthlyAdditional', month)),
     ],
     { margin, align: ALIGN_END },

@@ -1,5 +1,6 @@
 import { director, Sprite } from '../../../engine';
 import { Messages } from '../../core/Messages';
+import { findSource } from '../../core/platform/sources';
 import { withTimeLimit } from '../../core/time/withTimeLimit';
 import { quarvel } from '../../quarvel';
 import { loadPicture } from '../sprites/loadPicture';
@@ -30,7 +31,7 @@ export class Notification {
     }
     const { scene } = director;
     const canBeRead = scene && quarvel.allInitialized && Messages.isInitialized() && !quarvel.scenes.isLoaderScene();
-    if (!canBeRead || !message || quarvel.config.source === 'playable') return;
+    if (!canBeRead || !message || findSource().playableAd) return;
     const { lateSheets } = quarvel.bundleLoader;
     if (lateSheets.areMissing()) {
       lateSheets.whenHere(() => this.create(message, { ...options, leaveOnResize }));

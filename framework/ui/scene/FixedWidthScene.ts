@@ -1,5 +1,5 @@
 import { director, type Node, roundEven, Scene } from '../../../engine';
-import { calcSource } from '../../core/platform/calcSource';
+import { findSource } from '../../core/platform/sources';
 import type { DisplayRequest, Step } from '../../flow/Metha';
 import { quarvel } from '../../quarvel';
 import { ShadowView } from '../window/ShadowView';
@@ -157,9 +157,8 @@ export class FixedWidthScene extends Scene {
       // Before the resize event: an open hint then finds its control in the new place.
       this.placeParts();
     }
-    // These sites resize their frame whenever one of their own bars appears.
     const isUnturned = calcOrientation() === this.currentOrientation;
-    if (force && isUnturned && ['mobile_ok', 'mobile_mm'].includes(calcSource())) return;
+    if (force && isUnturned && findSource().jumpyFrame) return;
     if (this.refreshOnTurn(force)) return;
     const { scene } = this;
     if (quarvel.metha.isFocused() && !FixedWidthScene.canDistractChangeSize) FixedWidthScene.changedSize = true;

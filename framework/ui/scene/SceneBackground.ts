@@ -1,5 +1,5 @@
 import { director, Node, Sprite, TiledSprite } from '../../../engine';
-import { quarvel } from '../../quarvel';
+import { findSource } from '../../core/platform/sources';
 import { Spine } from '../spine/Spine';
 import { getSceneOffsetY } from './getSceneOffsetY';
 import type { SceneContent } from './SceneContent';
@@ -27,8 +27,8 @@ export class SceneBackground {
     node.setScale(this.style.scale ?? cover);
     node.stopAllActions();
     const excess = (node.height / margin) * node.scaleY - height;
-    // On this platform, an image that is too high shows more of its lower part.
-    if (quarvel.config.source === 'instant' && excess > 0) node.y = content.height / 2 + excess / 3;
+    // In a small frame, an image that is too high shows more of its lower part.
+    if (findSource().smallFrame && excess > 0) node.y = content.height / 2 + excess / 3;
   }
 
   private createPattern(pattern: string): Node {

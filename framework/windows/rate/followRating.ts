@@ -1,5 +1,4 @@
 import { bySource } from '../../core/platform/bySource';
-import { calcSource } from '../../core/platform/calcSource';
 import { openLink } from '../../core/platform/openLink';
 import { quarvel } from '../../quarvel';
 import { NativeReview } from '../NativeReview';
@@ -33,6 +32,6 @@ function askForReview(): void {
 }
 
 function findReviewPage(): string | undefined {
-  const { rate, sections } = quarvel.config;
-  return bySource(rate?.urls ?? {}) ?? sections?.[calcSource()]?.url;
+  const { rate, sections, source } = quarvel.config;
+  return bySource(rate?.urls ?? {}) ?? sections?.[source]?.url;
 }

@@ -28,8 +28,8 @@ export const askForPlatform = (): Placement[] => [
     name: 'mergeRateWindow',
     at: FREE_FOCUS,
     filter: () => {
-      const { config, flags, windows } = quarvel;
-      const isRatedThere = config.isNative || config.source === 'yandex';
+      const { config, flags, social, windows } = quarvel;
+      const isRatedThere = config.isNative || Boolean(social.requestReview);
       return isMerge() && isRatedThere && !flags.norest && windows.isRegistered('RateWindow') && canRate();
     },
     action: () => quarvel.metha.openWindow({ focus: 'nativePlacementRate' }, 'RateWindow'),

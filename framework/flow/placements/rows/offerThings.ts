@@ -1,5 +1,5 @@
 import { Environment } from '../../../core/Environment';
-import { calcSource } from '../../../core/platform/calcSource';
+import { findSource } from '../../../core/platform/sources';
 import { levels } from '../../../levelsNamespace';
 import { quarvel } from '../../../quarvel';
 import { FREE_FOCUS, type Placement } from '../Placement';
@@ -9,13 +9,13 @@ const LOW_BALANCE = 100;
 /** Offers and rewards. */
 export const offerThings = (): Placement[] => {
   const isMerge = quarvel.config.type === 'merge';
-  const source = calcSource();
+  const { loginReason, advertInterval, subscriptionInterval } = findSource();
   return [
     {
       name: 'xsollaLoginWindow',
       at: ['FREE_FOCUS_MAIN'],
       interval: '3 day',
-      filter: () => source === 'xsolla' && !quarvel.social.isLoggedIn() && quarvel.user.haveTmpId(),
+      filter: () => Boolean(loginReason) && !quarvel.social.isLoggedIn() && quarvel.user.haveTmpId(),
       action: () => quarvel.metha.openWindow({ focus: 'xsollaLogin' }, 'FbConnectWindow'),
     },
     {
@@ -55,7 +55,7 @@ export const offerThings = (): Placement[] => {
     {
       name: 'interstitialMerge',
       at: FREE_FOCUS,
-      interval: source === 'plinga' ? '5 minutes' : '30 minutes',
+      interval: advertInterval ?? '30 minutes',
       filter: () => isMerge,
       action: () => quarvel.rewardedAdsManager.showInterstitial(),
     },
@@ -85,7 +85,7 @@ export const offerThings = (): Placement[] => {
     {
       name: 'subscriptionOffer',
       at: ['FREE_FOCUS_MAIN'],
-      interval: ['mobile_ok', 'web_ok'].includes(source) ? '30 minutes' : '3 day',
+      interval: subscriptionInterval ?? '3 day',
       filter: () => {
         const { subscription } = quarvel;
         return Boolean(subscription?.isAvailable() && !subscription.isActive() && subscription.canBuyTrial());

@@ -1,7 +1,7 @@
 import { type Node, Sprite } from '../../../../engine';
 import { bySource } from '../../../core/platform/bySource';
-import { calcSource } from '../../../core/platform/calcSource';
 import { openLink } from '../../../core/platform/openLink';
+import { appStores, findSource } from '../../../core/platform/sources';
 import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
 import { quarvel } from '../../../quarvel';
@@ -20,10 +20,7 @@ export const finisherWindowStyle = styleTable('FinisherWindow', {
   badges: { margin: 20 },
 });
 
-const stores = ['android', 'ios', 'amazon'];
 const MOST_BADGES = 2;
-/** Platforms whose players get updates from the platform's own store or group. */
-const ownStores = ['instant', 'mobile_ok', 'web_ok', 'mobile_vk', 'web_vk', 'web_mm', 'mobile_mm'];
 
 /** Congratulates the player on passing all episodes, and links to the stores where updates will appear. */
 export class FinisherWindow extends Window {
@@ -51,9 +48,9 @@ export class FinisherWindow extends Window {
   }
 
   private createContent(hasPage: boolean): Layout {
-    const source = calcSource();
-    const hasOwnStore = quarvel.config.isNative || ownStores.includes(source);
-    const badges = (hasOwnStore ? [source] : stores).map(createBadge).filter((badge) => badge !== undefined);
+    const { isNative, source } = quarvel.config;
+    const hasOwnStore = isNative || findSource().ownUpdates;
+    const badges = (hasOwnStore ? [source] : appStores).map(createBadge).filter((badge) => badge !== undefined);
     const row = badges.length > 0 ? new Layout(badges.slice(0, MOST_BADGES), finisherWindowStyle.badges) : undefined;
     const rows = hasOwnStore
       ? [row, createText('AllAndStoreText')]
