@@ -1,5 +1,3 @@
-import { LOOP_EDGE_SECONDS } from '../../engine/sound/musicLoop';
-import { SAMPLE_RATE } from '../source';
 import { type InstrumentName, level, note, playLoop, type Voice } from './synth';
 
 /** A piece of music that loops. Each part is a line of notes with their length in beats; "-" is a rest. */
@@ -14,7 +12,7 @@ export interface Piece {
 
 const BEATS = 4;
 
-/** Computes the samples of a piece, with its beginning and its end repeated at the other side. */
+/** Computes the samples of a piece. */
 export function compose({ beatsPerMinute, loudness, parts, chords }: Piece): Float32Array {
   const bars = chords.bars
     .trim()
@@ -44,15 +42,5 @@ export function compose({ beatsPerMinute, loudness, parts, chords }: Piece): Flo
       voices.push(note(chords.instrument, bar[tone % bar.length]!, { at, gain: chords.gain * swell, length: 2.6 }));
     });
   });
-  return level(repeatEdges(playLoop(seconds, voices, 0.5)), loudness);
-}
-
-/** Continues a loop beyond both ends. */
-function repeatEdges(loop: Float32Array): Float32Array {
-  const edge = Math.round(LOOP_EDGE_SECONDS * SAMPLE_RATE);
-  const samples = new Float32Array(loop.length + 2 * edge);
-  samples.set(loop.subarray(loop.length - edge));
-  samples.set(loop, edge);
-  samples.set(loop.subarray(0, edge), edge + loop.length);
-  return samples;
+  return level(playLoop(seconds, voices, 0.5), loudness);
 }

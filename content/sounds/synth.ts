@@ -1,3 +1,4 @@
+import { LOOP_EDGE_SECONDS } from '../../engine/sound/musicLoop';
 import { SAMPLE_RATE } from '../source';
 
 /** Adds its signal to the samples of a sound. */
@@ -242,7 +243,8 @@ export function room(samples: Float32Array, wet: number): void {
 }
 
 /**
- * Mixes voices into a loop of this length. Notes and echoes that last beyond its end go on over its beginning.
+ * Mixes voices into a loop of this length, with its beginning and its end repeated at the other side. Notes and echoes
+ * that last beyond its end go on over its beginning.
  */
 export function playLoop(seconds: number, voices: readonly Voice[], wet: number): Float32Array {
   const length = Math.round(seconds * SAMPLE_RATE);
@@ -250,7 +252,16 @@ export function playLoop(seconds: number, voices: readonly Voice[], wet: number)
   const rounds = new Float32Array(2 * length);
   for (const round of [rounds, rounds.subarray(length)]) for (const voice of voices) voice(round);
   room(rounds, wet);
-  return rounds.slice(length);
+  return repeatEdges(rounds.subarray(length));
+}
+
+function repeatEdges(loop: Float32Array): Float32Array {
+  const edge = Math.round(LOOP_EDGE_SECONDS * SAMPLE_RATE);
+  const samples = new Float32Array(loop.length + 2 * edge);
+  samples.set(loop.subarray(loop.length - edge));
+  samples.set(loop, edge);
+  samples.set(loop.subarray(0, edge), edge + loop.length);
+  return samples;
 }
 
 /** Mixes voices into a sound of this length. */

@@ -204,14 +204,17 @@ const drawSurroundings = ({ sea, ground, beach, things, swimmers }: Season) => {
 };
 
 const melody = () =>
-  playLoop(
-    8,
-    ['C5 E5 G5 C6', 'A4 C5 E5 A5', 'F4 A4 C5 F5', 'G4 B4 D5 G5'].flatMap((chord, bar) => [
-      run('harp', chord, 0.25, { at: 2 * bar, gain: 0.35 }),
-      run('marimba', chord, 0.25, { at: 2 * bar + 1, gain: 0.25 }),
-      note('bass', ['C3', 'A2', 'F2', 'G2'][bar]!, { at: 2 * bar }),
-    ]),
-    0.3,
+  level(
+    playLoop(
+      8,
+      ['C5 E5 G5 C6', 'A4 C5 E5 A5', 'F4 A4 C5 F5', 'G4 B4 D5 G5'].flatMap((chord, bar) => [
+        run('harp', chord, 0.25, { at: 2 * bar, gain: 0.35 }),
+        run('marimba', chord, 0.25, { at: 2 * bar + 1, gain: 0.25 }),
+        note('bass', ['C3', 'A2', 'F2', 'G2'][bar]!, { at: 2 * bar }),
+      ]),
+      0.3,
+    ),
+    0.075,
   );
 
 /** The map of the bonus world, for each season. */
