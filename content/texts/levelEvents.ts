@@ -44,6 +44,8 @@ export const levelEventTexts: Texts = {
 
   'SlotMachine.IconForce': 'Try your luck with slot machine!',
   'SlotMachine.Force': 'Press the button to play!',
+  'SlotMachine.Finished': 'This event is over!',
+  'SlotMachine.Refund': 'The event is over. Your remaining tickets were paid back.',
   'SlotMachine.NoTickets': 'Complete levels to earn tickets!',
   'SlotMachineRulesWindow.Title': 'How does it work?',
   'SlotMachineRulesWindow.text1': 'Win prizes',

@@ -58,6 +58,8 @@ export interface MissionLogic {
   /** Returns a prize that the logic itself owes, in place of the entry's. `onRewarded` is called when it is paid. */
   getPrize?(): Reward | undefined;
   onRewarded?(): void;
+  /** Returns a text that explains the prize in its window. */
+  getPrizeText?(): string | undefined;
   /** Returns true when the remaining currency suffices to finish the mini-game. */
   isMinigameReadyToFinish?(): boolean;
   /** Returns true when the ended mission can be removed without showing a result. */

@@ -287,7 +287,8 @@ export class MissionManager {
       if (reward && !Missions.canTake(reward)) metha.freeFocus(focus);
       else if (reward) {
         const onTaken = () => mission.markRewarded();
-        metha.showWindow('RewardWindow', { reward, onTaken })(next);
+        const text = mission.logic?.getPrizeText?.();
+        metha.showWindow('RewardWindow', { reward, onTaken, text })(next);
       } else next();
     };
     const offerMore: Step = (next) => {

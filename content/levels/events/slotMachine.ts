@@ -2,9 +2,11 @@ import { emojiAt } from '../../draw/emoji';
 import { vertical } from '../../draw/gradients';
 import { palette } from '../../draw/palette';
 import { rounded } from '../../draw/plates';
+import { act, effect, scatter, together } from '../../skeletons/effects/compose';
+import { GOLD, goldStar, ray, sparkle } from '../../skeletons/effects/lights';
 import { art } from '../../skeletons/icons';
 import { breathe, wave } from '../../skeletons/rig/courses';
-import type { Figure } from '../../skeletons/rig/figure';
+import type { Draw, Figure } from '../../skeletons/rig/figure';
 import { movement } from '../../skeletons/rig/movement';
 import { skeleton } from '../../skeletons/rig/skeleton';
 import { level, note, play, playLoop, run } from '../../sounds/synth';
@@ -77,10 +79,96 @@ const drawHall = () =>
 const { combo_png, moves_png, multicolor_png } = boosterEmojis;
 const boosters = { 5: combo_png!, 6: moves_png!, 7: multicolor_png! };
 const symbol = (key: string, draw: () => string) => picture(key, 130, 130, draw);
-const push = (key: string, colours: (typeof buttonColours)['green' | 'grey'], pressed = false) =>
-  picture(key, 170, 170, () =>
-    roundButton(85, 85, 164, colours, sign('M58 62A34 34 0 1 1 52 92M58 40V64H82', 13), pressed),
-  );
+
+const push =
+  (colours: (typeof buttonColours)['green' | 'grey'], pressed = false): Draw =>
+  () =>
+    roundButton(0, 0, 164, colours, sign('M-27 -23A34 34 0 1 1 -33 7M-27 -45V-21H-3', 13), pressed);
+
+/** The button that spins the reels. It is grey without tickets. */
+const spinButton = (): Figure => {
+  const press = '0:1 0.08:0.92 0.25:1.04 0.4:1';
+  return {
+    width: 170,
+    height: 170,
+    parts: [
+      { name: 'light', at: [0, 0], draw: () => glow(0, 0, 110, '#d8ffb0', 0.9), detail: 0.4 },
+      {
+        name: 'button',
+        at: [0, 0],
+        draw: push(buttonColours.green),
+        looks: {
+          pressed: push(buttonColours.green, true),
+          off: push(buttonColours.grey),
+          pressedOff: push(buttonColours.grey, true),
+        },
+      },
+    ],
+    movements: {
+      idle: movement(1.6, { button: { size: breathe(0.03) }, light: { size: '0:0.9 0.8:1.08 1.6:0.9' } }),
+      press: movement(0.4, { button: { show: '0:pressed 0.2:open', size: press } }),
+      disabled_idle: movement(1, { button: { show: '0:off' }, light: { fade: '0:0' } }),
+      disabled_press: movement(0.4, { button: { show: '0:pressedOff 0.2:off', size: press }, light: { fade: '0:0' } }),
+      disabled_transition: movement(0.5, {
+        button: { show: '0:open 0.25:off', size: '0:1 0.25:0.9 0.5:1' },
+        light: { fade: '0:1 0.25:0' },
+      }),
+    },
+  };
+};
+
+/** Colours of the light over a winning symbol, by the symbol's type. */
+const shines = { coins: '#ff7aa8', coin: '#ffb0c8', booster_1: '#ffd23c', booster_2: '#7ad8ff', booster_3: '#c79bff' };
+
+const shine = (): Figure => ({
+  ...effect([170, 170], 1, [
+    act(
+      'light',
+      () => glow(0, 0, 90, '#ffffff'),
+      {},
+      { size: '0:0.2 0.3:1.2 1:0.9', fade: '0:0 0.15:0.9 0.6:0.7 1:0' },
+    ),
+    scatter('spark', sparkle, { count: 8, reach: 85, from: 25, seconds: 0.9, spin: 120, tints: GOLD }),
+  ]),
+  skins: Object.fromEntries(
+    Object.entries(shines).map(([type, colour]) => [type, { light: () => glow(0, 0, 90, colour) }]),
+  ),
+});
+
+/** A large prize that appears in front of the cabinet, with turning beams behind it. */
+function prize(name: string, draw: Draw, skins?: Record<string, Draw>): Figure {
+  const wheel = Array.from({ length: 8 }, (_, index) => ({
+    name: `ray${index}`,
+    on: 'wheel',
+    at: [0, 0] as const,
+    turn: index * 45,
+    size: 1.9,
+    draw: ray,
+    tint: 'fff0a0',
+    detail: 0.6,
+  }));
+  const { parts, moves } = together([
+    act('thing', draw, {}, { size: '0:0 0.25:1.25 0.4:0.95 0.5:1 1.3:1 1.6:0', turn: '0:-25 0.3:8 0.5:0 1.6:0' }),
+    scatter('star', goldStar, { count: 12, reach: 290, from: 60, start: 0.2, seconds: 1.2, fall: 60, spin: 220 }),
+  ]);
+  return {
+    width: 600,
+    height: 600,
+    parts: [{ name: 'wheel', at: [0, 0] }, ...wheel, ...parts],
+    movements: {
+      [name]: movement(1.6, { ...moves, wheel: { size: '0:0 0.3:1 1.3:1 1.6:0', turn: '0:0/ 1.6:50' } }),
+    },
+    skins: skins && Object.fromEntries(Object.entries(skins).map(([skin, thing]) => [skin, { thing }])),
+  };
+}
+
+const rubies = () =>
+  heap(things.ruby, [
+    [-75, 40, 150],
+    [75, 40, 150],
+    [0, -45, 150],
+    [0, 60, 165],
+  ]);
 
 const rules = (): Figure => ({
   width: 560,
@@ -117,16 +205,25 @@ export const slotMachine: BundleSource = {
     ...Object.entries(boosters).map(([id, name]) =>
       symbol(`booster_${id}_png`, () => emojiAt(name, { x: 65, y: 65, size: 118 })),
     ),
-    push('spin', buttonColours.green),
-    push('spin_on', buttonColours.green, true),
-    push('spin_off', buttonColours.grey),
     picture('ticket', 110, 90, () => emojiAt('admission-tickets', { x: 55, y: 45, size: 94 })),
     picture('help', 120, 120, () =>
       roundButton(60, 60, 116, buttonColours.blue, sign('M46 46Q46 32 60 32T74 46Q74 56 60 62V70M60 86V86.5', 11)),
     ),
   ],
   images: [{ key: 'background', width: SIZE, height: SIZE, svg: drawHall, bleeds: true }],
-  skeletons: [skeleton('rules_json', rules)],
+  skeletons: [
+    skeleton('rules_json', rules),
+    skeleton('button_json', spinButton),
+    skeleton('shine_json', shine),
+    skeleton('gold_prize_json', () => prize('animation2', rubies)),
+    skeleton('boosters_prize_json', () =>
+      prize(
+        'show_up',
+        art(boosters[5], 260),
+        Object.fromEntries(Object.entries(boosters).map(([id, name]) => [`booster_${id}`, art(name, 260)])),
+      ),
+    ),
+  ],
   sounds: [
     {
       key: 'spin_sfx',
@@ -137,28 +234,47 @@ export const slotMachine: BundleSource = {
       key: 'reel_stop_sfx',
       samples: () => level(play(0.3, [note('bass', 'C3'), note('bell', 'C6', { gain: 0.2 })]), 0.12),
     },
+    {
+      key: 'gold_effect',
+      samples: () =>
+        level(
+          play(1.6, [run('bell', 'C6 E6 G6 C6 E6 G6 C7', 0.08, { gain: 0.3 }), note('horn', 'C5', { length: 0.6 })]),
+          0.1,
+        ),
+    },
+    {
+      key: 'boosters_effect',
+      samples: () =>
+        level(
+          play(1.5, [run('harp', 'C5 E5 G5 B5 C6 E6', 0.09, { gain: 0.4 }), note('bell', 'G6', { at: 0.55 })]),
+          0.1,
+        ),
+    },
     { key: 'no_reward_effect', samples: () => level(play(0.7, [run('marimba', 'G4 E4', 0.16, { gain: 0.4 })]), 0.09) },
     {
       key: 'music',
       music: true,
       samples: () =>
-        playLoop(
-          8,
-          [0, 2, 4, 6].flatMap((at, bar) => {
-            const [root, chord] = [
-              ['C3', 'C5 E5 G5 E5'],
-              ['A2', 'A4 C5 E5 C5'],
-              ['F2', 'F4 A4 C5 A4'],
-              ['G2', 'G4 B4 D5 B4'],
-            ][bar]!;
-            return [
-              note('bass', root!, { at }),
-              note('bass', root!, { at: at + 1 }),
-              run('marimba', chord!, 0.25, { at, gain: 0.3 }),
-              run('harp', chord!, 0.25, { at: at + 1, gain: 0.3 }),
-            ];
-          }),
-          0.25,
+        level(
+          playLoop(
+            8,
+            [0, 2, 4, 6].flatMap((at, bar) => {
+              const [root, chord] = [
+                ['C3', 'C5 E5 G5 E5'],
+                ['A2', 'A4 C5 E5 C5'],
+                ['F2', 'F4 A4 C5 A4'],
+                ['G2', 'G4 B4 D5 B4'],
+              ][bar]!;
+              return [
+                note('bass', root!, { at }),
+                note('bass', root!, { at: at + 1 }),
+                run('marimba', chord!, 0.25, { at, gain: 0.3 }),
+                run('harp', chord!, 0.25, { at: at + 1, gain: 0.3 }),
+              ];
+            }),
+            0.25,
+          ),
+          0.075,
         ),
     },
   ],

@@ -20,7 +20,8 @@ const MIN_STEPS = [20, 25] as const;
 
 /**
  * Three reels that a ticket spins. Won levels earn tickets, which are the result of the mission. A prize is stored
- * together with the spent ticket and paid when the reels have stopped, so that closing the page loses neither.
+ * together with the spent ticket and paid when the reels have stopped, so that closing the page loses neither. After the
+ * event, the player can still spend the remaining tickets; those left when the scene closes are paid back.
  */
 export class SlotMachine {
   static readonly TICKET_PRICE = 30;
@@ -46,13 +47,17 @@ export class SlotMachine {
     return this.mission.result;
   }
 
-  /** False after the end of the event: nothing can be bought or spent then. */
+  /** False after the end of the event: no tickets can be earned or bought then. */
   isOpen(): boolean {
     return this.mission.isRunning();
   }
 
+  getTimeLeft(): number {
+    return this.mission.getTimeLeft();
+  }
+
   canSpin(): boolean {
-    return this.isOpen() && this.getTickets() > 0;
+    return this.getTickets() > 0;
   }
 
   earnTickets(amount: number): void {
@@ -76,11 +81,18 @@ export class SlotMachine {
     const line = this.calcPayline();
     const steps = line.map((type, reel) => this.turn(reel, type));
     const reward = calcPrize(this.reels.map((index) => SYMBOLS[index]!));
-    this.mission.update(-1, reward ? { prize: reward } : {});
+    this.store(this.getTickets() - 1, reward);
     this.onUpdateTickets();
     quarvel.playSession.set('slot_machine_spin_dau', true);
     quarvel.eventLogger.logEvent('slot_machine_spin');
     return { steps, reward };
+  }
+
+  /** Returns what the player gets at the end of the event: the prize of an interrupted spin, and the tickets' price. */
+  getRefund(): Reward | undefined {
+    const gold = (this.getTickets() * SlotMachine.TICKET_PRICE) / SlotMachine.TICKET_BUY_AMOUNT;
+    const prize = this.getPrize();
+    return gold ? { ...prize, gold: gold + (prize?.gold ?? 0) } : prize;
   }
 
   /** Returns the prize that the last spin has won, until it is paid. */
@@ -93,12 +105,18 @@ export class SlotMachine {
     const prize = this.getPrize();
     if (!prize) return;
     receiveReward(prize);
-    this.forgetPrize();
+    this.store(this.getTickets());
   }
 
-  /** Sets the details directly, because `update` ignores them once the mission has ended. */
-  forgetPrize(): void {
-    this.mission.details = {};
+  /** Call it when the refund is paid. */
+  close(): void {
+    this.store(0);
+  }
+
+  /** Sets the fields directly, because `update` ignores changes once the mission has ended. */
+  private store(tickets: number, prize?: Reward): void {
+    this.mission.result = tickets;
+    this.mission.details = prize ? { prize } : {};
     this.mission.update(0);
   }
 

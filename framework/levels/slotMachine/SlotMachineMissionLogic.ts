@@ -23,12 +23,15 @@ export class SlotMachineMissionLogic implements MissionLogic {
     this.slotMachine.onUpdateTickets();
   }
 
-  /** Returns the unpaid prize of a spin that was running at the end of the event. */
   getPrize(): Reward | undefined {
-    return this.slotMachine.getPrize();
+    return this.slotMachine.getRefund();
+  }
+
+  getPrizeText(): string | undefined {
+    return this.slotMachine.canSpin() ? 'messages:SlotMachine.Refund' : undefined;
   }
 
   onRewarded(): void {
-    this.slotMachine.forgetPrize();
+    this.slotMachine.close();
   }
 }

@@ -49,17 +49,16 @@ test('won levels pay spins, and a spin interrupted by closing the page pays its 
   expect([getMachine().getTickets(), quarvel.user.gold]).toEqual([1, gold + 500]);
 });
 
-test('after the event nothing can be spun or bought, the last prize is paid, and its tickets expire', () => {
+test('after the event tickets can still be spent, and the others are paid back once with the last prize', () => {
   openPage();
-  getMachine().earnTickets(3);
-  const { gold } = quarvel.user;
-  getMachine().spin();
+  getMachine().earnTickets(5);
   vi.advanceTimersByTime(3 * ONE_DAY);
-  const machine = getMachine();
-  expect([machine.isOpen(), machine.canSpin(), machine.spin()]).toEqual([false, false, undefined]);
+  getMachine().earnTickets(3);
+  getMachine().spin();
+  expect([getMachine().isOpen(), getMachine().getTickets()]).toEqual([false, 4]);
   const page = openPage();
+  expect(findMission()!.getPrize()).toEqual({ gold: 540 });
   expect([page.showEnd(), page.showEnd(), findMission()]).toEqual([1, 0, undefined]);
-  expect(quarvel.user.gold).toBe(gold);
   start = Date.now() + 10 * ONE_MINUTE;
   vi.advanceTimersByTime(11 * ONE_MINUTE);
   openPage();

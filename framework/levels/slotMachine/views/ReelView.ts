@@ -1,8 +1,11 @@
 import { Clip, call, delay, repeat, Sprite, scaleTo, sequence, timed, tintTo } from '../../../../engine';
 import { quarvel } from '../../../quarvel';
 import { fitToBox } from '../../../ui/layout/fitToBox';
+import { Spine } from '../../../ui/spine/Spine';
 import { SYMBOLS } from '../symbols';
 import { reelStyle, slotMachineStyle } from './slotMachineStyles';
+
+const WHITE = 0xffffff;
 
 /** A reel behind its window. */
 export class ReelView extends Clip {
@@ -38,19 +41,31 @@ export class ReelView extends Clip {
     );
   }
 
-  /** Marks the symbol in the middle as won, or dims it. */
+  /** Marks the symbol in the middle as won, or dims it for a while. */
   highlight(isWinning: boolean): void {
     const symbol = this.symbols[this.current]!;
     const { scaleX } = symbol;
-    if (isWinning) symbol.runAction(repeat(sequence(scaleTo(0.2, 1.25 * scaleX), scaleTo(0.2, scaleX)), 4));
-    else symbol.runAction(tintTo(0.2, reelStyle.dimmed));
+    const { dimmed, dimTime, dimmedTime } = reelStyle;
+    if (isWinning) {
+      symbol.runAction(repeat(sequence(scaleTo(0.2, 1.25 * scaleX), scaleTo(0.2, scaleX)), 4));
+      this.showShine();
+    } else symbol.runAction(sequence(tintTo(dimTime, dimmed), delay(dimmedTime), tintTo(dimTime, WHITE)));
+  }
+
+  private showShine(): void {
+    const shine = new Spine('@slot_machine#json#shine_json');
+    shine.setSkin(SYMBOLS[this.current]!.type);
+    shine.setPosition(this.width / 2, this.height / 2);
+    shine.setAnimation(0, 'animation');
+    shine.setCompleteListenerRemove();
+    this.addChild(shine, 1);
   }
 
   private reset(): void {
     const { symbol: size } = slotMachineStyle.reel;
     for (const symbol of this.symbols) {
       symbol.stopAllActions();
-      symbol.color = 0xffffff;
+      symbol.color = WHITE;
       fitToBox(symbol, { width: size, height: size });
     }
   }

@@ -1,6 +1,7 @@
 import { forMode, type Node, Sprite, scaleTo, sequence } from '../../../../engine';
 import { Random } from '../../../core/Random';
 import { FONTS } from '../../../core/styles/FONTS';
+import { CountDown } from '../../../core/time/CountDown';
 import type { Mission } from '../../../missions/Mission';
 import { quarvel } from '../../../quarvel';
 import { UseGoldButton } from '../../../store/views/UseGoldButton';
@@ -11,11 +12,12 @@ import { Layout } from '../../../ui/layout/Layout';
 import { FixedWidthScene } from '../../../ui/scene/FixedWidthScene';
 import type { BackgroundStyle, MusicStyle } from '../../../ui/scene/sceneStyle';
 import { generateTTFText } from '../../../ui/text/generateTTFText';
-import { tooltipStyle } from '../../../ui/tooltip/tooltipStyle';
+import { CountDownView } from '../../../ui/widgets/CountDownView';
 import { SlotMachine } from '../SlotMachine';
 import type { SlotMachineMissionLogic } from '../SlotMachineMissionLogic';
 import { slotMachineForce } from '../slotMachinePlacements';
 import { SlotMachineView } from './SlotMachineView';
+import { SpinButton } from './SpinButton';
 import { slotMachineStyle, slotMachineSceneStyle as style } from './slotMachineStyles';
 
 const createTicket = () => new Sprite('@slot_machine#frame#ticket');
@@ -34,12 +36,9 @@ export class SlotMachineScene extends FixedWidthScene {
     onClicked: () => this.machine.earnTickets(SlotMachine.TICKET_BUY_AMOUNT),
     eventName: 'slot_machine_tickets_ruby',
   });
-  private readonly button = new Button({
-    button_png: '@slot_machine#frame#spin',
-    button_on_png: '@slot_machine#frame#spin_on',
-    button_off_png: '@slot_machine#frame#spin_off',
-    onClicked: () => this.spin(),
-  });
+  private readonly button: SpinButton;
+  /** Time left for buying tickets. */
+  private readonly clock: Node;
   private readonly help = new Button({
     button_png: '@slot_machine#frame#help',
     button_on_png: '@slot_machine#frame#help',
@@ -57,10 +56,13 @@ export class SlotMachineScene extends FixedWidthScene {
     // Pays a spin that was interrupted by closing the page.
     this.machine.payPrize();
     this.cabinet = new SlotMachineView(this.machine);
+    this.button = new SpinButton(this.machine, () => this.spin());
     this.button.setPosition(this.cabinet.width / 2, slotMachineStyle.button.y);
     this.cabinet.addChild(this.button, 1);
     const amount = generateTTFText(`x${SlotMachine.TICKET_BUY_AMOUNT}`, FONTS.SLOT_MACHINE_TEXT!);
-    this.offer = new Layout([new Layout([createTicket(), amount]), this.buy], { direction: TOP_TO_BOTTOM });
+    this.clock = new CountDownView(new CountDown(this.machine.getTimeLeft()), { font: FONTS.SLOT_MACHINE_CLOCK! });
+    const parts = [this.clock, new Layout([createTicket(), amount]), this.buy];
+    this.offer = new Layout(parts, { direction: TOP_TO_BOTTOM });
     for (const node of [this.cabinet, this.ticketsPlace, this.offer, this.help]) this.scene.addChild(node);
     this.placeParts();
     this.showTickets();
@@ -88,7 +90,7 @@ export class SlotMachineScene extends FixedWidthScene {
     });
     this.cabinet.setPosition(width / 2, height / 2 + forMode(machine.dy));
     this.ticketsPlace.setPosition(corner.x, corner.y - offset);
-    this.offer.setPosition(width - corner.x, corner.y - offset);
+    this.offer.setPosition(width - corner.x, corner.y - offset + this.clock.height / 2);
     this.help.setPosition(help.x, height - help.y);
   }
 
@@ -132,14 +134,7 @@ export class SlotMachineScene extends FixedWidthScene {
     const { machine, button, buy } = this;
     this.tickets.setString(`x${machine.getTickets()}`);
     if (!machine.isOpen()) buy.disable();
-    if (machine.canSpin()) button.enable();
-    else button.disable();
-    const { tooltipManager } = quarvel;
-    if (machine.canSpin()) tooltipManager.remove(button);
-    else
-      tooltipManager.create(button, {
-        text: 'messages:SlotMachine.NoTickets',
-        position: tooltipStyle.LOCATION.above,
-      });
+    button.refresh();
+    this.clock.visible = machine.isOpen();
   }
 }

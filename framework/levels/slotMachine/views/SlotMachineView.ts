@@ -11,9 +11,11 @@ import {
   spawn,
 } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
+import type { Reward } from '../../../data/rewards/Reward';
 import { quarvel } from '../../../quarvel';
 import { HORIZONTAL } from '../../../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../../ui/layout/fitToBox';
+import { Spine } from '../../../ui/spine/Spine';
 import { RewardsListComponent } from '../../../windows/RewardsListComponent';
 import type { SlotMachine, Spin } from '../SlotMachine';
 import { SYMBOLS } from '../symbols';
@@ -65,6 +67,23 @@ export class SlotMachineView extends Sprite {
       return;
     }
     this.machine.payPrize();
+    this.celebrate(reward, () => this.showReward(reward, done));
+  }
+
+  /** Shows the kind of a prize in front of the reels. */
+  private celebrate({ boosters }: Reward, done: () => void): void {
+    const { y, scale } = slotMachineStyle.celebration;
+    const kind = boosters ? 'boosters' : 'gold';
+    const prize = new Spine(`@slot_machine#json#${kind}_prize_json`, scale);
+    if (boosters) prize.setSkin(`booster_${Object.keys(boosters)[0]}`);
+    prize.setPosition(this.width / 2, y);
+    prize.setAnimation(0, boosters ? 'show_up' : 'animation2');
+    prize.setCompleteListenerRemove(done);
+    this.addChild(prize, 2);
+    quarvel.audio.playSound(`@slot_machine#url#${kind}_effect`);
+  }
+
+  private showReward(reward: Reward, done: () => void): void {
     quarvel.audio.playSound('@main#url#reward_window_effect');
     const { y, width, height, iconScale } = slotMachineStyle.prize;
     const prize = new RewardsListComponent(reward, {

@@ -4,13 +4,17 @@ import { COLORS } from '../../../core/styles/COLORS';
 import { DECORATORS } from '../../../core/styles/DECORATORS';
 import { styleTable } from '../../../core/styles/styles';
 
-addFonts({ SLOT_MACHINE_TEXT: { size: 54, color: COLORS.WHITE, stroke: DECORATORS.IMAGE_FONT_STROKE } });
+const font = { color: COLORS.WHITE, stroke: DECORATORS.IMAGE_FONT_STROKE };
+addFonts({ SLOT_MACHINE_TEXT: { ...font, size: 54 }, SLOT_MACHINE_CLOCK: { ...font, size: 36 } });
 
 /** Positions are relative to the lower left corner of the cabinet's image. */
 export const slotMachineStyle = styleTable('SlotMachineView', {
   reel: { width: 170, height: 390, margin: 18, y: 385, symbol: 118, pitch: 134 },
   prize: { y: 672, width: 520, height: 92, iconScale: 0.6 },
-  button: { y: 96 },
+  /** Seconds after which the button turns grey without tickets. */
+  button: { y: 96, offDelay: 3 },
+  /** Scale of the animation that shows the kind of a prize. */
+  celebration: { y: 385, scale: 1 },
 });
 
 export const slotMachineSceneStyle = styleTable('SlotMachineScene', {
@@ -31,4 +35,7 @@ export const reelStyle = styleTable('ReelView', {
   /** Distance that a reel turns beyond its symbol before it moves back, as a fraction of a step. */
   overshootShare: 0.4,
   dimmed: 0x787878,
+  dimTime: 0.2,
+  /** Seconds after which losing symbols get their colour back. */
+  dimmedTime: 5,
 });
