@@ -1,4 +1,4 @@
-import type { Node } from '../../../engine';
+import type { Node, Point } from '../../../engine';
 
 /** Optional members of a node for pointer events: callbacks, and the state that determines its scale. */
 export interface PointerTarget extends Node {
@@ -11,6 +11,8 @@ export interface PointerTarget extends Node {
   mouseOver?: boolean;
   selected?: boolean;
   selectedScale?: number;
+  /** The node's own scale while its state changes it. */
+  restScale?: Point;
   applyInteractiveScale?(): void;
   hoverListener?: { remove(): void };
   settings?: { hint?: string };

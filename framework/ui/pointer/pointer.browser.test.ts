@@ -115,6 +115,17 @@ test('a node changes its scale when it is hovered, pressed and selected', () => 
   expect(node.scaleX).toBe(2);
 });
 
+test('a small mirrored node keeps its own scale when it was hovered', () => {
+  node.setScale(-0.6, 0.6);
+  node.setPosition(200, 100);
+  applyHover(node);
+  const mouse = (x: number) => finger('move', x, 120, { pointerType: 'mouse' });
+  mouse(170);
+  expect(node.scaleX).toBeCloseTo(-0.618);
+  mouse(20);
+  expect([node.scaleX, node.scaleY]).toEqual([-0.6, 0.6]);
+});
+
 test('onTouchBegan calls back at the start of a touch', () => {
   const touched = vi.fn();
   onTouchBegan(node, touched);
