@@ -20,6 +20,7 @@ export {
   type TouchHandlers,
 } from './input/listeners';
 export type { Touch } from './input/Touch';
+export { bezier } from './math';
 export type { Alignment, ByMode, Coordinate, Placement } from './nodes/alignment';
 export { forMode, isUprightScreen } from './nodes/alignment';
 export { Clip } from './nodes/Clip';

@@ -2,10 +2,10 @@ import { type Node, Sprite } from '../../../engine';
 import { addFonts } from '../../core/styles/addFonts';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
-import { menuBarStyle } from '../../hud/views/menuBarStyles';
+import { findFlightTarget } from '../../hud/findFlightTarget';
 import { quarvel } from '../../quarvel';
 import { Button } from '../../ui/buttons/Button';
-import { collectAnimation } from '../../ui/effects/collectAnimation';
+import { animateCollect } from '../../ui/effects/animateCollect';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
 import { generateTTFText } from '../../ui/text/generateTTFText';
@@ -45,10 +45,7 @@ export class BonusButton extends Button {
 
   /** Lets the coin fly to the counter of gold. The gold itself must already be paid. */
   animateCollectCoin(done: () => void): void {
-    const { target } = (menuBarStyle as { GoldItem?: { target?: Node } }).GoldItem ?? {};
     if (this.coin) quarvel.audio.playSound('@main#url#shop_buy_effect');
-    const sound = '@main#url#collect_coins_effect';
-    if (this.coin && target) collectAnimation(this.coin, target, { sound, callback: done });
-    else done();
+    animateCollect(this.coin, { target: findFlightTarget('GoldItem') }, done);
   }
 }

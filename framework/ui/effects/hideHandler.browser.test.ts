@@ -3,6 +3,7 @@ import { director, Node } from '../../../engine';
 import { VERTICAL } from '../layout/arrangeWithMargins';
 import type { FixedWidthScene } from '../scene/FixedWidthScene';
 import { startToolkit } from '../testing/startToolkit';
+import { animateCollect } from './animateCollect';
 import { collectAnimation } from './collectAnimation';
 import { makeHideable } from './HideHandler';
 
@@ -69,4 +70,20 @@ test('an item still slides in completely when something lands on it meanwhile', 
   expect(node.scaleX).toBeGreaterThan(1);
   frames(0.4);
   expect([node.visible, node.getPosition(), node.scaleX]).toEqual([true, { x: 900, y: 600 }, 1]);
+});
+
+test('a coin lands on a counter that slides in meanwhile, and calls back once', () => {
+  const bar = createItem(900, 600).node;
+  const counter = new Node();
+  bar.addChild(counter);
+  const coin = new Node();
+  scene.addChild(coin);
+  const land = vi.fn();
+  animateCollect(coin, { target: counter, remove: false }, land);
+  frames(0.3);
+  bar.setPosition(700, 500);
+  frames(0.5);
+  expect(coin.getPosition()).toEqual({ x: 700, y: 500 });
+  animateCollect(coin, {}, land);
+  expect(land).toHaveBeenCalledTimes(2);
 });
