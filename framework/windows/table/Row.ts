@@ -1,8 +1,9 @@
-import { Node, Sprite, scaleTo, sequence } from '../../../engine';
+import { Node, Sprite } from '../../../engine';
 import { FONTS } from '../../core/styles/FONTS';
 import type { Reward } from '../../data/rewards/Reward';
 import type { RowRecord } from '../../missions/competition/Table';
 import { quarvel } from '../../quarvel';
+import { swell } from '../../ui/effects/swell';
 import { Layout } from '../../ui/layout/Layout';
 import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
@@ -32,8 +33,6 @@ const NAMED_PLACES = 5;
 export class Row extends Node {
   currentPlace = 0;
   private currentAmount: number;
-  /** Scale of the amount between its animations. Image fonts have a scale other than 1. */
-  private amountScale?: number;
   private badge?: Node;
   private prize?: Node;
   private readonly amount: ReturnType<typeof generateTTFText>;
@@ -84,12 +83,12 @@ export class Row extends Node {
     this.currentAmount = amount;
     const { amount: text } = this;
     text.stopAllActions();
-    text.setScale(this.amountScale ?? text.scaleX);
+    // The width is fitted to the scale at rest, also during an animation.
+    text.setScale(text.baseScale ?? text.scaleX);
     text.setString(String(amount));
     text.fitTo(this.style.amount.text.width);
-    const { scaleX } = text;
-    this.amountScale = scaleX;
-    text.runAction(sequence(scaleTo(0.2, 1.5 * scaleX), scaleTo(0.2, scaleX)));
+    text.baseScale = text.scaleX;
+    text.runAction(swell(text, { factor: 1.5 }));
   }
 
   private get font() {

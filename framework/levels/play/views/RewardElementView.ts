@@ -1,5 +1,4 @@
 import {
-  type Action,
   type ByMode,
   call,
   isUprightScreen,
@@ -7,7 +6,6 @@ import {
   type Placement,
   rotateBy,
   Sprite,
-  scaleTo,
   sequence,
   spawn,
 } from '../../../../engine';
@@ -16,6 +14,7 @@ import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
 import { quarvel } from '../../../quarvel';
 import { type HideHandler, makeHideable } from '../../../ui/effects/HideHandler';
+import { swell } from '../../../ui/effects/swell';
 import { generateTTFText } from '../../../ui/text/generateTTFText';
 import type { ImageFont } from '../../../ui/text/ImageFont';
 import type { LabelTTF } from '../../../ui/text/LabelTTF';
@@ -144,34 +143,22 @@ export abstract class RewardElementView extends Node implements LevelPart {
     const { icon, text } = this;
     text.setString(this.getAmount());
     text.stopAllActions();
-    text.runAction(sequence(scaleTo(0.2, 1.5), scaleTo(0.2, 1)));
+    text.runAction(swell(text, { factor: 1.5 }));
     if (icon.rotation) return;
     const reset = call(() => {
       icon.rotation = 0;
     });
-    icon.runAction(sequence(spawn(this.swell(1.2, 0.2), rotateBy(0.4, 360)), reset));
+    icon.runAction(sequence(spawn(swell(icon, { factor: 1.2 }), rotateBy(0.4, 360)), reset));
   }
 
   /** Enlarges icon and amount for a moment, and changes the amount meanwhile. */
   protected growAnimation(): void {
     const { icon, text } = this;
     icon.stopAllActions();
-    icon.setScale(icon.baseScale!);
-    icon.runAction(this.swell(1.3, 0.15));
+    icon.runAction(swell(icon, { factor: 1.3, seconds: 0.15 }));
     text.stopAllActions();
-    text.setScale(1);
-    text.runAction(
-      sequence(
-        scaleTo(0.15, 1.8),
-        call(() => text.setString(this.getAmount())),
-        scaleTo(0.15, 1),
-      ),
-    );
-  }
-
-  private swell(factor: number, seconds: number): Action {
-    const { baseScale = 1 } = this.icon;
-    return sequence(scaleTo(seconds, factor * baseScale), scaleTo(seconds, baseScale));
+    const atLargest = () => text.setString(this.getAmount());
+    text.runAction(swell(text, { factor: 1.8, seconds: 0.15, atLargest }));
   }
 
   private getAmount(): number {

@@ -1,7 +1,8 @@
-import { call, delay, Node, scaleTo, sequence } from '../../../../engine';
+import { call, delay, Node, sequence } from '../../../../engine';
 import { noop } from '../../../core/noop';
 import type { FontStyle } from '../../../core/styles/FontStyle';
 import { quarvel } from '../../../quarvel';
+import { swell } from '../../../ui/effects/swell';
 import { generateTTFText } from '../../../ui/text/generateTTFText';
 import type { ImageFont } from '../../../ui/text/ImageFont';
 import type { LabelTTF } from '../../../ui/text/LabelTTF';
@@ -11,7 +12,7 @@ interface CounterOptions {
   from: number;
   to: number;
   font: FontStyle;
-  /** Scale of a new number. */
+  /** Scale of a new number, relative to the others. */
   scale?: number;
   /** Seconds in which a number grows, shrinks and rests, each. */
   time?: number;
@@ -64,15 +65,16 @@ export class AnimatedCounterComponent extends Node {
     }
     this.isStepping = true;
     const { current } = this;
-    const change = call(() => {
+    const change = () => {
       this.text.setString(current);
       if (sfx) quarvel.audio.playSound(`@victorywindow#url#countdown_effect_${current}`);
-    });
+    };
     const goOn = call(() => {
       this.isStepping = false;
       this.current += increment;
       this.step();
     });
-    this.text.runAction(sequence(scaleTo(time, scale), change, scaleTo(time, 1), delay(time), goOn));
+    const grow = swell(this.text, { factor: scale, seconds: time, atLargest: change });
+    this.text.runAction(sequence(grow, delay(time), goOn));
   }
 }

@@ -1,4 +1,4 @@
-import { type Node, Sprite, scaleTo, sequence } from '../../../../engine';
+import { type Node, Sprite } from '../../../../engine';
 import { PiggyBankVictoryAnimation } from '../../../ads/views/PiggyBankVictoryAnimation';
 import { Random } from '../../../core/Random';
 import { FONTS } from '../../../core/styles/FONTS';
@@ -6,6 +6,7 @@ import { rewardIcons } from '../../../data/rewards/getDisplayData';
 import { MissionAnimationView } from '../../../missions/views/MissionAnimationView';
 import { quarvel } from '../../../quarvel';
 import { animateDelta } from '../../../ui/effects/animateDelta';
+import { swell } from '../../../ui/effects/swell';
 import { fitToBox } from '../../../ui/layout/fitToBox';
 import { onClick } from '../../../ui/pointer/onClick';
 import { generateTTFText } from '../../../ui/text/generateTTFText';
@@ -65,7 +66,8 @@ export class RewardView extends Sprite {
   private showGrowth(added: number): void {
     const { text } = this;
     text.setString(this.writeAmount());
-    text.runAction(sequence(scaleTo(0.2, 1.2), scaleTo(0.2, 1)));
+    text.stopAllActions();
+    text.runAction(swell(text, { factor: 1.2 }));
     animateDelta(added, { parent: this, x: text.x, y: text.y, dy: rewardsBlockStyle.delta.dy });
   }
 

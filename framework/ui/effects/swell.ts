@@ -1,0 +1,18 @@
+import { type Action, call, type Node, scaleTo, sequence } from '../../../engine';
+import { noop } from '../../core/noop';
+
+interface Swelling {
+  /** Largest scale, relative to the node's own. */
+  factor: number;
+  /** Duration of each direction. */
+  seconds?: number;
+  /** Called at the largest scale, for example to change a number. */
+  atLargest?: () => void;
+}
+
+/** Enlarges a node for a moment. It ends at the node's own scale, also when it interrupts an earlier one. */
+export function swell(node: Node, { factor, seconds = 0.2, atLargest = noop }: Swelling): Action {
+  node.baseScale ??= node.scaleX;
+  const { baseScale } = node;
+  return sequence(scaleTo(seconds, factor * baseScale), call(atLargest), scaleTo(seconds, baseScale));
+}
