@@ -87,6 +87,7 @@ export class VictoryWindow extends Window {
     this.addMedallion();
     if (isRound) new VictoryWindowHero().showOn(this);
     else InviteComponent(this);
+    this.pauseDuringAdverts();
     this.runChanges();
     this.runAfter(sound.delay, () => quarvel.audio.playSound(sound.link));
   }
@@ -128,6 +129,15 @@ export class VictoryWindow extends Window {
     const { content: style, roundPadding } = victoryWindowStyle;
     const padding = game.round ? roundPadding : style.padding;
     return new Layout(content, { direction: TOP_TO_BOTTOM, margin: style.margin, padding });
+  }
+
+  /** An advert covers the game without opening a window. */
+  private pauseDuringAdverts(): void {
+    const { onStartPlayListeners, onEndPlayListeners } = quarvel.rewardedAdsManager;
+    onStartPlayListeners.rewarded.roundCountdown = this.createListener(() => this.roundCountdown?.pauseCountdown());
+    onEndPlayListeners.rewarded.roundCountdown = this.createListener(() => {
+      if (this.visible) this.roundCountdown?.resumeCountdown();
+    });
   }
 
   private leaveRound(): void {
