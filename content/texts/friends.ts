@@ -27,7 +27,6 @@ export const friendTexts: Record<string, string> = {
   LeadersWindowTitle: 'Leaders',
   'LeadersWindow.rank': 'rank',
   'LeadersWindow.rating': 'rating',
-  'LeadersWindow.world': 'World',
   FriendsTopName: 'Friends',
   noFriendsInLeadersText: 'You do not have friends playing the game!',
   'SettingsWindow.InviteFriends': 'Invite Friends',

@@ -43,6 +43,11 @@ const badge = (key: string, art: string, name: string): Picture =>
     );
   });
 
+/** Two faces, one in front of the other. */
+const twoFriends = () =>
+  emojiAt('smiling-face-with-sunglasses', { x: 58, y: 34, size: 54 }) +
+  emojiAt('slightly-smiling-face', { x: 33, y: 54, size: 62 });
+
 /** Images that only some platforms show. */
 export const platformPictures: BundleSource[] = [
   // Stands for the platform's money in prices.
@@ -61,6 +66,8 @@ export const platformPictures: BundleSource[] = [
       place('fs_icon_png', '#7a5bd0', 'FS'),
       place('google_icon_png', '#38a35a', 'G'),
       picture('apple_icon_png', 88, 88, () => plateOf('#5c6478') + emojiAt('red-apple', { x: 44, y: 42, size: 66 })),
+      picture('global_icon', 88, 88, () => emojiAt('globe-showing-europe-africa', { x: 44, y: 44, size: 84 })),
+      picture('friends_icon', 88, 88, twoFriends),
       picture('native_invite_icon_png', 88, 88, () => emojiAt('love-letter', { x: 44, y: 44, size: 86 })),
       ...buttonPair('white_outline_button_png', 'white_outline_button_on_png', size, white),
       ...buttonPair('blue_outline_button_png', 'blue_outline_button_on_png', size, blue),

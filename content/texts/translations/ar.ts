@@ -90,7 +90,6 @@ export const ar: Translation = {
     LeadersWindowTitle: 'المتصدرون',
     'LeadersWindow.rank': 'المركز',
     'LeadersWindow.rating': 'النقاط',
-    'LeadersWindow.world': 'العالم',
     FriendsTopName: 'الأصدقاء',
     noFriendsInLeadersText: 'لا أحد من أصدقائك يلعب بعد!',
     'SettingsWindow.InviteFriends': 'دعوة الأصدقاء',

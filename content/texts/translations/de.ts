@@ -89,7 +89,6 @@ export const de: Translation = {
     LeadersWindowTitle: 'Bestenliste',
     'LeadersWindow.rank': 'Platz',
     'LeadersWindow.rating': 'Wertung',
-    'LeadersWindow.world': 'Welt',
     FriendsTopName: 'Freunde',
     noFriendsInLeadersText: 'Noch spielt keiner deiner Freunde mit!',
     'SettingsWindow.InviteFriends': 'Freunde einladen',

@@ -89,7 +89,6 @@ export const es: Translation = {
     LeadersWindowTitle: 'Clasificación',
     'LeadersWindow.rank': 'puesto',
     'LeadersWindow.rating': 'puntos',
-    'LeadersWindow.world': 'Mundo',
     FriendsTopName: 'Amigos',
     noFriendsInLeadersText: '¡Ninguno de tus amigos juega todavía!',
     'SettingsWindow.InviteFriends': 'Invitar a amigos',

@@ -90,7 +90,6 @@ export const fr: Translation = {
     LeadersWindowTitle: 'Classement',
     'LeadersWindow.rank': 'rang',
     'LeadersWindow.rating': 'score',
-    'LeadersWindow.world': 'Monde',
     FriendsTopName: 'Amis',
     noFriendsInLeadersText: 'Aucun de tes amis ne joue encore !',
     'SettingsWindow.InviteFriends': 'Inviter des amis',

@@ -89,7 +89,6 @@ export const it: Translation = {
     LeadersWindowTitle: 'Classifica',
     'LeadersWindow.rank': 'posto',
     'LeadersWindow.rating': 'punti',
-    'LeadersWindow.world': 'Mondo',
     FriendsTopName: 'Amici',
     noFriendsInLeadersText: 'Nessuno dei tuoi amici gioca ancora!',
     'SettingsWindow.InviteFriends': 'Invita amici',

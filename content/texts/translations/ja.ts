@@ -90,7 +90,6 @@ export const ja: Translation = {
     LeadersWindowTitle: 'ランキング',
     'LeadersWindow.rank': '順位',
     'LeadersWindow.rating': 'レート',
-    'LeadersWindow.world': '世界',
     FriendsTopName: '友だち',
     noFriendsInLeadersText: 'このゲームで遊んでいる友だちがいません！',
     'SettingsWindow.InviteFriends': '友だちを招待',

@@ -90,7 +90,6 @@ export const ko: Translation = {
     LeadersWindowTitle: '순위표',
     'LeadersWindow.rank': '순위',
     'LeadersWindow.rating': '점수',
-    'LeadersWindow.world': '세계',
     FriendsTopName: '친구',
     noFriendsInLeadersText: '아직 게임을 하는 친구가 없어요!',
     'SettingsWindow.InviteFriends': '친구 초대',

@@ -89,7 +89,6 @@ export const lv: Translation = {
     LeadersWindowTitle: 'Līderi',
     'LeadersWindow.rank': 'vieta',
     'LeadersWindow.rating': 'rezultāts',
-    'LeadersWindow.world': 'Pasaule',
     FriendsTopName: 'Draugi',
     noFriendsInLeadersText: 'Neviens no taviem draugiem vēl nespēlē!',
     'SettingsWindow.InviteFriends': 'Uzaicināt draugus',

@@ -89,7 +89,6 @@ export const nl: Translation = {
     LeadersWindowTitle: 'Ranglijst',
     'LeadersWindow.rank': 'plaats',
     'LeadersWindow.rating': 'score',
-    'LeadersWindow.world': 'Wereld',
     FriendsTopName: 'Vrienden',
     noFriendsInLeadersText: 'Nog geen van je vrienden speelt mee!',
     'SettingsWindow.InviteFriends': 'Vrienden uitnodigen',

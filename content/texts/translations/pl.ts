@@ -90,7 +90,6 @@ export const pl: Translation = {
     LeadersWindowTitle: 'Ranking',
     'LeadersWindow.rank': 'miejsce',
     'LeadersWindow.rating': 'wynik',
-    'LeadersWindow.world': 'Świat',
     FriendsTopName: 'Znajomi',
     noFriendsInLeadersText: 'Nikt z twoich znajomych jeszcze nie gra!',
     'SettingsWindow.InviteFriends': 'Zaproś znajomych',

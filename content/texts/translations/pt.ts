@@ -89,7 +89,6 @@ export const pt: Translation = {
     LeadersWindowTitle: 'Classificação',
     'LeadersWindow.rank': 'posição',
     'LeadersWindow.rating': 'pontos',
-    'LeadersWindow.world': 'Mundo',
     FriendsTopName: 'Amigos',
     noFriendsInLeadersText: 'Nenhum dos seus amigos joga ainda!',
     'SettingsWindow.InviteFriends': 'Convidar amigos',

@@ -89,7 +89,6 @@ export const ru: Translation = {
     LeadersWindowTitle: 'Лидеры',
     'LeadersWindow.rank': 'место',
     'LeadersWindow.rating': 'рейтинг',
-    'LeadersWindow.world': 'Мир',
     FriendsTopName: 'Друзья',
     noFriendsInLeadersText: 'Никто из твоих друзей ещё не играет!',
     'SettingsWindow.InviteFriends': 'Пригласить друзей',

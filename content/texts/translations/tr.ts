@@ -89,7 +89,6 @@ export const tr: Translation = {
     LeadersWindowTitle: 'Liderler',
     'LeadersWindow.rank': 'sıra',
     'LeadersWindow.rating': 'puan',
-    'LeadersWindow.world': 'Dünya',
     FriendsTopName: 'Arkadaşlar',
     noFriendsInLeadersText: 'Henüz hiçbir arkadaşın oynamıyor!',
     'SettingsWindow.InviteFriends': 'Arkadaşlarını davet et',

@@ -88,7 +88,6 @@ export const zh: Translation = {
     LeadersWindowTitle: '排行榜',
     'LeadersWindow.rank': '名次',
     'LeadersWindow.rating': '积分',
-    'LeadersWindow.world': '世界',
     FriendsTopName: '好友',
     noFriendsInLeadersText: '你还没有好友在玩这个游戏！',
     'SettingsWindow.InviteFriends': '邀请好友',

@@ -1,6 +1,7 @@
-import { delay, hide, Node, sequence, show } from '../../../../engine';
+import { delay, hide, Node, type Placement, sequence, show } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
+import { timeredThrottle } from '../../../core/time/timeredThrottle';
 import { levels } from '../../../levelsNamespace';
 import { quarvel } from '../../../quarvel';
 import { Button } from '../../../ui/buttons/Button';
@@ -15,13 +16,21 @@ import { addPlayer, listLeague, type RankedPlayer, readLeagues, toRows } from '.
 import { createInvitation } from '../views/createInvitation';
 
 export const leadersWindowStyle = styleTable('LeadersWindow', {
-  content: { width: 700, height: 940 },
+  content: { width: 700, height: 880 },
   /** Captions of the columns. */
   head: { y: 770, rank: 56, player: 360, rating: 604, width: 180 },
   table: { y: 370 },
-  tabs: { y: 855, width: 200, height: 84 },
+  /** In the corner below the table. */
+  tabs: {
+    ...{ width: 110, height: 84, iconScale: 0.8 },
+    place: { x: { align: 'right', dx: -56 }, y: { align: 'bottom', dy: 34 } } as Placement,
+  },
   arrow: { x: 290, y: 850, scale: 1.5 },
+  /** Seconds before the table appears, so that it isn't built while the window still opens. */
+  delaySeconds: 0.3,
 });
+
+const icon = (name: string) => `@social_buttons#frame#${name}_icon`;
 
 /** The best players of each league, and the player's friends by progress. */
 export class LeadersWindow extends Window {
@@ -34,24 +43,27 @@ export class LeadersWindow extends Window {
   private leagueTop?: Node;
   private arrows: { node: Button; step: number }[] = [];
 
+  protected override listBundles(): string[] {
+    return ['social_buttons'];
+  }
+
   protected override onWindowLoaded(): void {
-    const { content: size, tabs: place } = leadersWindowStyle;
+    const { content: size, tabs: style } = leadersWindowStyle;
     quarvel.eventLogger.logEvent('leaders_window_open');
     this.content.setContentSize2(size);
     super.onWindowLoaded({ name: 'leaderswindow', title: 'messages:LeadersWindowTitle', content: this.content });
     const { GLOBAL, FRIENDS } = LeadersWindow.TABS;
     const tabs = new Tabs(
       {
-        [GLOBAL]: { text: 'messages:LeadersWindow.world', generator: () => this.generateWorldContent() },
+        [GLOBAL]: { icon: icon('global'), scale: style.iconScale, generator: () => this.generateWorldContent() },
         ...(!quarvel.flags.nologin && {
-          [FRIENDS]: { text: 'messages:FriendsTopName', generator: () => this.generateFriendsContent() },
+          [FRIENDS]: { icon: icon('friends'), scale: style.iconScale, generator: () => this.generateFriendsContent() },
         }),
       },
-      { width: place.width, height: place.height, direction: HORIZONTAL },
+      { width: style.width, height: style.height, direction: HORIZONTAL },
     );
-    tabs.setAnchorPoint(0.5, 0.5);
-    tabs.setPosition(size.width / 2, place.y);
-    this.content.addChild(tabs);
+    this.window!.addChild(tabs);
+    tabs.setPositionRound(style.place);
     tabs.activateTab(GLOBAL);
   }
 
@@ -64,11 +76,13 @@ export class LeadersWindow extends Window {
     loading.runAction(sequence(hide(), delay(0.3), show()));
     page.addChild(loading);
     this.arrows = [-1, 1].map((step) => ({ step, node: this.createArrow(page, step) }));
-    const receive = this.createListener((answer: unknown) => {
+    this.addHead(page);
+    const showLeagues = this.createListener((answer: unknown) => {
       loading.removeFromParent();
       this.leaguesLeaders = readLeagues(answer);
       this.showLeague(page);
     });
+    const receive = timeredThrottle(1000 * leadersWindowStyle.delaySeconds, showLeagues, Date.now());
     const fail = this.createListener(() => quarvel.notification.create('messages:LeadersLoadFailed'));
     quarvel.restClient.get(`/leaders/${encodeURIComponent(quarvel.settings.language)}/`, receive, fail);
     return Object.assign<Node, TabContent | object>(page, { onSelectTab: () => this.updateTitle() });
@@ -111,8 +125,10 @@ export class LeadersWindow extends Window {
   private generateFriendsContent(): Node {
     const page = this.createPage();
     const leaders = levels.progress.getLeaders();
-    if (leaders.length) page.addChild(this.createTop(addPlayer(leaders)));
-    else this.offerInvitation(page);
+    if (leaders.length) {
+      this.addHead(page);
+      page.addChild(this.createTop(addPlayer(leaders)));
+    } else this.offerInvitation(page);
     const onSelectTab = () => this.title?.setText('messages:FriendsTopName');
     return Object.assign<Node, TabContent | object>(page, { onSelectTab });
   }
@@ -132,19 +148,21 @@ export class LeadersWindow extends Window {
     return page;
   }
 
-  private createTop(players: readonly RankedPlayer[]): Node {
-    const { head, table, content } = leadersWindowStyle;
-    const top = new Node();
-    top.setContentSize2(content);
+  /** Adds the captions of the columns. */
+  private addHead(page: Node): void {
+    const { head } = leadersWindowStyle;
     for (const column of ['rank', 'player', 'rating'] as const) {
       const caption = generateOnlyText(`messages:LeadersWindow.${column}`, FONTS.WINDOW_SMALL_TEXT!);
       caption.fitTo(head.width);
       caption.setPosition(head[column], head.y);
-      top.addChild(caption);
+      page.addChild(caption);
     }
+  }
+
+  private createTop(players: readonly RankedPlayer[]): Node {
+    const { table, content } = leadersWindowStyle;
     const view = new TableView(toRows(players), { kind: { style: leadersRowStyle } });
     view.setPosition(content.width / 2, table.y);
-    top.addChild(view);
-    return top;
+    return view;
   }
 }
