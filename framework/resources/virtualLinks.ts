@@ -41,6 +41,14 @@ export function processVirtualImage(image: string): ResourceItem | undefined {
   return type === 'url' ? processVirtualUrl(image) : undefined;
 }
 
+/** True when a loaded bundle contains what the link names. */
+export function isLinkLoaded(link: string): boolean {
+  const { bundle, id } = parseVirtualLink(link);
+  const target = (bundles[bundle]?.injectTo ?? [bundle]).find((name) => quarvel.bundleLoader.isLoaded(name));
+  const section = `${getVirtualLinkType(link)}s` as 'frames' | 'jsons' | 'urls';
+  return target !== undefined && bundles[target]?.[section][id] !== undefined;
+}
+
 const reported = new Set<string>();
 
 /** Reports a name that a loaded bundle lacks. One report is enough: a sound can play often. */

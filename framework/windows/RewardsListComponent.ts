@@ -5,6 +5,7 @@ import { FONTS } from '../core/styles/FONTS';
 import type { FontStyle } from '../core/styles/FontStyle';
 import { styleTable } from '../core/styles/styles';
 import { toArray } from '../core/toArray';
+import { missionSemaphores } from '../data/missionSemaphores';
 import { missionTypes } from '../data/missionTypes';
 import { formatUnlimitedLives } from '../data/rewards/formatUnlimitedLives';
 import { rewardIcons } from '../data/rewards/getDisplayData';
@@ -14,6 +15,7 @@ import { bundles } from '../resources/bundles';
 import { ALIGN_CENTER, ALIGN_START, type Direction, HORIZONTAL, TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../ui/layout/fitToBox';
 import { Layout } from '../ui/layout/Layout';
+import { createPicture, type PictureStyle } from '../ui/spine/createPicture';
 import { Spine } from '../ui/spine/Spine';
 import { generateOnlyText } from '../ui/text/generateOnlyText';
 import { generateTTFText } from '../ui/text/generateTTFText';
@@ -26,6 +28,17 @@ export const rewardsListStyle = styleTable('RewardsListComponent', {
   /** Distance between the rows, and between the rewards of a row. */
   margin: 30,
   amountInRow: 3,
+  /** The hint is a booster with the image of gold in other places. */
+  boosters: { icons: { ...rewardIcons, 3: 'hint' } as typeof rewardIcons },
+  gun: {
+    ...{ width: 110, height: 110 },
+    picture: { json: '@boosters#json#gun_animation_json', image: '@reward_icons#frame#gun_icon' } as PictureStyle,
+  },
+  /** The hero in the current clothes. */
+  wardrobe: {
+    ...{ width: 150, height: 150 },
+    picture: { json: '@hero#json#hero_json', image: '@reward_icons#frame#hat' } as PictureStyle,
+  },
   /** Size of unit images; small ones are enlarged up to `maxScale`. */
   unit: { width: 140, height: 140, maxScale: 1.6 },
   /** Size of boosters and stars, whose images are half as large as the others. */
@@ -46,10 +59,12 @@ export interface RewardsListOptions {
   /** True to show amounts as text, also in fonts that have images of the digits. */
   onlyText?: boolean;
   /** Above the rewards, or with `HORIZONTAL` at the start of the first row. */
-  title?: { text: string; font?: FontStyle; direction?: Direction };
+  title?: string | { text: string; font?: FontStyle; direction?: Direction };
   /** Images that replace the default ones, by kind. */
   icons?: Partial<Record<keyof Reward, string>>;
   iconScale?: number;
+  /** True to list units by name, without images. */
+  noImage?: boolean;
   /** Replaces the images of units. */
   createUnitImage?: (unit: UnitReward) => Node;
   /** Style of the entries. The prefix of the amount is "x" by default. */
@@ -71,17 +86,25 @@ const kinds = {
   unit: '',
   lives: 'reward_energy_png',
   stars: 'stars_png',
-  gun: 'gun_icon',
-  wardrobe: 'hat',
+  gun: '',
+  wardrobe: '',
 } satisfies Partial<Record<keyof Reward, string>>;
 type Kind = keyof typeof kinds;
 
+/** Returns the bundles with the animations of a reward, as far as the game has them. */
+export function listRewardBundles({ battlePass, gun, wardrobe }: Reward): string[] {
+  const needed = { battle_pass: battlePass, boosters: gun, hero: wardrobe };
+  return Object.entries(needed).flatMap(([name, reward]) => (reward && bundles[name] ? [name] : []));
+}
+
 /** Shows a reward as rows of images with amounts. When it is paid, each part flies from its entry. */
 export class RewardsListComponent extends Node {
-  /** All entries, including a second one of the same unit. */
+  /** All entries, including a second one of the same unit. Units without images have none. */
   readonly list: readonly RewardEntry[];
   /** The entries by key, for example `unit_wheat_2` or `boosters_0`. */
   readonly targets: Readonly<Record<string, RewardEntry>>;
+  /** The entries and the names of units, as they are displayed. */
+  private readonly items: readonly Node[];
   readonly title?: Node;
 
   constructor(
@@ -89,9 +112,10 @@ export class RewardsListComponent extends Node {
     private readonly options: RewardsListOptions = {},
   ) {
     super();
-    this.list = (Object.keys(kinds) as Kind[]).flatMap((kind) => this.createEntries(kind));
+    this.items = (Object.keys(kinds) as Kind[]).flatMap((kind) => this.createItems(kind));
+    this.list = this.items.filter((item) => item instanceof RewardEntry);
     this.targets = Object.fromEntries(this.list.map((entry) => [entry.key, entry]));
-    const { title } = options;
+    const title = typeof options.title === 'string' ? { text: options.title } : options.title;
     this.title = title && generateTTFText(title.text, title.font ?? this.font);
     const content = this.arrange();
     this.setContentSize2(content.width, content.height);
@@ -105,7 +129,7 @@ export class RewardsListComponent extends Node {
   }
 
   /** An amount of 0 is shown too, so that players see what was possible. */
-  private createEntries(kind: Kind): RewardEntry[] {
+  private createItems(kind: Kind): Node[] {
     const { reward } = this;
     if (reward[kind] === undefined || !isPayable(kind)) return [];
     switch (kind) {
@@ -117,6 +141,7 @@ export class RewardsListComponent extends Node {
           );
       case 'unit':
         return toArray(reward.unit!).map((unit) => {
+          if (this.options.noImage) return this.writeUnit(unit);
           const image = this.options.createUnitImage?.(unit) ?? createUnitImage(unit);
           return this.createEntry(`unit_${unit.code}_${unit.stage}`, unit, image, this.writeAmount(unit.amount ?? 1));
         });
@@ -125,8 +150,12 @@ export class RewardsListComponent extends Node {
         return [this.createEntry(kind, reward.battlePass, ticket, this.write('messages:BattlePassProduct.Title'))];
       }
       case 'gun':
-      case 'wardrobe':
-        return [this.createEntry(kind, reward[kind], this.createIcon(kind))];
+        return [this.createEntry(kind, reward.gun, createFigure('gun'))];
+      case 'wardrobe': {
+        // Without the event, the clothes wouldn't be paid.
+        const isPaid = quarvel.missionManager.getRunningMission(missionSemaphores.SEMAPHORE_CUSTOM_WARDROBE);
+        return isPaid ? [this.createEntry(kind, reward.wardrobe, createFigure('wardrobe'))] : [];
+      }
       case 'unlimitedLives':
         return [this.createDuration(kind, reward.unlimitedLives!)];
       case 'worker': {
@@ -156,8 +185,17 @@ export class RewardsListComponent extends Node {
     return icon;
   }
 
+  private writeUnit(unit: UnitReward): Node {
+    const { amount = 1 } = unit;
+    return this.write(`${rewardsInGame.nameUnit(unit)}${amount > 1 ? ` ${this.getAmountText(amount)}` : ''}`);
+  }
+
   private writeAmount(amount: number): Node {
-    return this.write(`${this.options.reward?.amountPrefix ?? 'x'}${amount}`);
+    return this.write(this.getAmountText(amount));
+  }
+
+  private getAmountText(amount: number): string {
+    return `${this.options.reward?.amountPrefix ?? 'x'}${amount}`;
   }
 
   private write(text: string): Node {
@@ -167,14 +205,15 @@ export class RewardsListComponent extends Node {
 
   private arrange(): Layout {
     const { title: label, options } = this;
-    const { title, margin = rewardsListStyle.margin, maxRows = Number.POSITIVE_INFINITY } = options;
-    const isInRow = title?.direction === HORIZONTAL;
+    const { title, maxRows = Number.POSITIVE_INFINITY } = options;
+    const margin = options.margin || rewardsListStyle.margin;
+    const isInRow = typeof title === 'object' && title.direction === HORIZONTAL;
     // Aligns the amounts below images of different heights.
     const { align = options.reward?.direction === HORIZONTAL ? ALIGN_CENTER : ALIGN_START } = options;
-    const items = label && isInRow ? [label, ...this.list] : this.list;
+    const items = label && isInRow ? [label, ...this.items] : this.items;
     const rows: Node[] = label && !isInRow ? [label] : [];
     const amountInRow = Math.max(
-      options.amountInRow ?? rewardsListStyle.amountInRow,
+      options.amountInRow || rewardsListStyle.amountInRow,
       Math.ceil(items.length / maxRows),
     );
     for (let start = 0; start < items.length; start += amountInRow)
@@ -203,8 +242,15 @@ function createTicket(type?: number): Node {
   return ticket;
 }
 
+function createFigure(kind: 'gun' | 'wardrobe'): Node {
+  const { picture, ...size } = rewardsListStyle[kind];
+  const figure = createPicture(picture)!;
+  fitToBox(figure, size);
+  return figure;
+}
+
 function createBooster(id: string): Node {
-  const name = rewardIcons[id];
+  const name = rewardsListStyle.boosters.icons[id];
   if (!name) return new Sprite();
   const icon = new Sprite(`@reward_icons#frame#${name}`);
   fitToBox(icon, rewardsListStyle.small);

@@ -44,5 +44,6 @@ test('rewards are arranged in rows in their own order, including amounts of 0 an
   ]);
   expect(list.targets.unit_wheat_2?.reward).toEqual({ ...wheat, amount: 3 });
   expect(countRows(reward)).toEqual([3, 3, 2]);
+  expect(countRows(reward, { amountInRow: 0 })).toEqual([3, 3, 2]);
   expect(countRows(reward, { amountInRow: 6, title: { text: 'Prize', direction: HORIZONTAL } })).toEqual([6, 3]);
 });

@@ -3,7 +3,7 @@ import { toArray } from '../../core/toArray';
 import { unique } from '../../core/unique';
 import { quarvel } from '../../quarvel';
 import { getDocument, installDocument } from '../../resources/documents';
-import { processVirtualJson } from '../../resources/virtualLinks';
+import { isLinkLoaded, isVirtualLink, processVirtualJson } from '../../resources/virtualLinks';
 import { jsonToBundle } from './jsonToBundle';
 import { SpineSkins } from './SpineSkins';
 
@@ -31,6 +31,7 @@ export const spineFiles = {
   },
 
   isAnimationLoaded(json: string): boolean {
+    if (isVirtualLink(json) && !isLinkLoaded(json)) return false;
     const path = dressed(json);
     return path !== undefined && quarvel.bundleLoader.isLoaded(jsonToBundle[path]);
   },

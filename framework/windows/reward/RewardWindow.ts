@@ -13,7 +13,7 @@ import { wrapWithPadding } from '../../ui/layout/wrapWithPadding';
 import { Spine } from '../../ui/spine/Spine';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { Window, type WindowOptions } from '../../ui/window/Window';
-import { RewardsListComponent } from '../RewardsListComponent';
+import { listRewardBundles, RewardsListComponent } from '../RewardsListComponent';
 import { rewardsInGame } from './rewardsInGame';
 
 export const rewardWindowStyle = styleTable('RewardWindow', {
@@ -93,7 +93,7 @@ export class RewardWindow extends Window {
   }
 
   protected override listBundles(): string[] {
-    return ['reward_icons', ...(this.reward?.battlePass ? ['battle_pass'] : [])];
+    return ['reward_icons', ...listRewardBundles(this.reward ?? {})];
   }
 
   protected override onWindowLoaded(): void {
