@@ -87,6 +87,8 @@ export class LanguagesWindow extends Window {
             else metha.wantsToPlay(next);
             return;
           }
+          // Word games have levels in each language.
+          if (quarvel.config.type === 'board') levels.episodes.reset();
           // Saves the camera's position for the new scene.
           levels.currentGame?.storeSave();
           levels.currentGame?.stop();
