@@ -277,9 +277,10 @@ export class Social {
     });
   }
 
-  inviteFriendsWindow(onSuccess: () => void = noop, key = INVITATION): void {
+  /** `element` is the node at which a tablet shows its share sheet. */
+  inviteFriendsWindow(onSuccess: () => void = noop, key = INVITATION, element?: Node): void {
     this.checkConnection(() => {
-      this.inviteFriends(requestTexts(key), (code) => {
+      this.inviteFriends({ ...requestTexts(key), element }, (code) => {
         if (code === Social.CODE_SUCCEED) onSuccess();
       });
     });

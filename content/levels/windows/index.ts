@@ -1,7 +1,10 @@
 import { emojiAt } from '../../draw/emoji';
+import { vertical } from '../../draw/gradients';
+import { palette } from '../../draw/palette';
 import { skeleton } from '../../skeletons/rig/skeleton';
 import { level, note, play, run } from '../../sounds/synth';
 import type { BundleSource, Picture } from '../../source';
+import { picture } from '../../ui/picture';
 import { settingIcon } from '../../ui/settingIcon';
 import { paperCard } from '../../ui/windows';
 import { hero, smilingStones } from './hero';
@@ -28,6 +31,14 @@ const shakingPhone = () =>
   '<rect x="29" y="11" width="34" height="70" rx="8" fill="#2f2942"/><rect x="35" y="20" width="22" height="46" rx="2" fill="#b9c4e6"/>' +
   '<path d="M19 30V62M7 39V53M73 30V62M85 39V53" stroke="#2f2942" stroke-width="7" stroke-linecap="round"/>';
 
+/** A dark head with a plus on a green avatar. */
+const inviteFace = () =>
+  `<clipPath id="face"><rect width="120" height="120" rx="20"/></clipPath><g clip-path="url(#face)">` +
+  `<rect width="120" height="120" fill="${vertical('#d8f5b0', '#8fd05a')}"/>` +
+  '<g fill="#3f8a24" opacity=".55"><circle cx="56" cy="48" r="25"/><path d="M10 124Q12 80 56 80T102 124Z"/></g></g>' +
+  `<circle cx="92" cy="92" r="23" fill="${palette.greenEdge}"/><circle cx="92" cy="90" r="21" fill="${vertical(...palette.green)}"/>` +
+  '<path d="M92 78V102M80 90H104" stroke="#fff" stroke-width="7" stroke-linecap="round"/>';
+
 const heartPath =
   'M48 86C20 64 10 50 10 34C10 20 20 12 31 12C39 12 45 16 48 24C51 16 57 12 65 12C76 12 86 20 86 34C86 50 76 64 48 86Z';
 const starPath = 'M70 12L87 49L127 54L97 81L105 121L70 101L35 121L43 81L13 54L53 49Z';
@@ -39,12 +50,16 @@ export const bundles: BundleSource[] = [
     pictures: [
       emojiPicture('levelstart_star_png', 140, 'star'),
       hollow('levelstart_star_empty_png', 140, starPath),
+      picture('avatar_invite_friend', 120, 120, inviteFace),
       settingIcon('vibro_on_png', shakingPhone, { isOff: false }),
       settingIcon('vibro_off_png', shakingPhone, { isOff: true }),
     ],
     skeletons: [skeleton('score_animation_json', scoreLight), skeleton('levelstart_json', smilingStones)],
     sounds: [
-      { key: 'star_effect', samples: () => level(play(0.6, [run('bell', 'E6 A6', 0.07, { gain: 0.3 })]), 0.1) },
+      ...['C6 F6', 'E6 A6', 'G6 C7'].map((tones, index) => ({
+        key: `star_${index + 1}_effect`,
+        samples: () => level(play(0.6, [run('bell', tones, 0.07, { gain: 0.3 })]), 0.1),
+      })),
       {
         key: 'show_score_effect',
         samples: () => level(play(1.8, [run('marimba', 'C5 D5 E5 F5 G5 A5 B5 C6', 0.18, { gain: 0.4 })]), 0.12),

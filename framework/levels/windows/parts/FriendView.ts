@@ -5,6 +5,8 @@ import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
 import { quarvel } from '../../../quarvel';
 import { Button } from '../../../ui/buttons/Button';
+import { applyHover } from '../../../ui/pointer/applyHover';
+import { onClick } from '../../../ui/pointer/onClick';
 import { throttles } from '../../../ui/pointer/throttles';
 import { generateTTFText } from '../../../ui/text/generateTTFText';
 import { Avatar } from '../../../ui/widgets/Avatar';
@@ -21,7 +23,7 @@ export const friendViewStyle = styleTable('FriendView', {
   avatar: { scale: 0.8, y: 110 },
   score: { y: 26 },
   cup: { x: 92, y: 86, scale: 0.75 },
-  invite: { width: 116, height: 54 },
+  invite: { avatar: '@levelwindows#frame#avatar_invite_friend', button: { width: 116, height: 54 } },
 });
 
 /** The best three get a cup. */
@@ -34,10 +36,14 @@ export class FriendView extends Node {
     const { width, height, avatar: place, cup: cupPlace, score: scorePlace } = friendViewStyle;
     this.setContentSize2(width, height);
     this.setAnchorPoint2();
-    const avatar = new Avatar(result ?? {});
+    const avatar = new Avatar(result ?? { avatar: friendViewStyle.invite.avatar });
     avatar.setScale(place.scale);
     avatar.setPosition(width / 2, place.y);
     this.addChild(avatar);
+    if (!result) {
+      applyHover(avatar);
+      onClick(avatar, () => this.inviteFriend(), { clickThrottle: throttles.SOCIAL_CLICK_THROTTLE });
+    }
     const score = result ? generateTTFText(result.score, FONTS.HIGH_SCORE_FONT!) : this.createInviteButton();
     score.setPosition(width / 2, scorePlace.y);
     this.addChild(score);
@@ -52,12 +58,12 @@ export class FriendView extends Node {
 
   inviteFriend(): void {
     const onSuccess = () => quarvel.eventLogger.logEvent('extra_highscore_invite');
-    quarvel.social.inviteFriendsWindow(onSuccess, 'SettingsWindow.InviteFriends');
+    quarvel.social.inviteFriendsWindow(onSuccess, 'SettingsWindow.InviteFriends', this);
   }
 
   private createInviteButton(): Node {
     return new Button({
-      ...friendViewStyle.invite,
+      ...friendViewStyle.invite.button,
       button_images: Button.Images.small_button_blue,
       text: 'messages:LevelStartWindow.Button.Invite',
       font: FONTS.HIGHSCORE_INVITE_TEXT,

@@ -12,9 +12,10 @@ export const starsComponentStyle = styleTable('StarsComponent', {
   /** Height of the middle star above the others. */
   middleY: 24,
   /** Seconds between two stars. */
-  intervalSeconds: 0.35,
+  intervalSeconds: 0.7,
   popSeconds: 0.3,
-  sound: '@levelwindows#url#star_effect',
+  /** Each star has its own. */
+  sounds: [1, 2, 3].map((star) => `@levelwindows#url#star_${star}_effect`),
 });
 
 interface StarsOptions {
@@ -40,11 +41,11 @@ export class StarsComponent extends Node {
 }
 
 function addStar(place: Node, { index, isSilent }: { index: number; isSilent: boolean }): void {
-  const { star, intervalSeconds, popSeconds, sound } = starsComponentStyle;
+  const { star, intervalSeconds, popSeconds, sounds } = starsComponentStyle;
   const sprite = new Sprite(star);
   sprite.setPosition(place.width / 2, place.height / 2);
   sprite.setScale(0);
-  const chime = call(() => isSilent || quarvel.audio.playSound(sound));
+  const chime = call(() => isSilent || quarvel.audio.playSound(sounds[index]!));
   sprite.runAction(sequence(delay(intervalSeconds * (index + 1)), chime, ease(scaleTo(popSeconds, 1), backOut)));
   place.addChild(sprite);
 }
