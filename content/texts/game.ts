@@ -207,7 +207,7 @@ export const gameTexts: Record<string, string | string[]> = {
   ...guide('FeastMissionRulesWindow.CoinsFeast', 'Spend coins', 'Get into the top three', 'Enjoy the reward'),
   'FeastMissionRulesWindow.CoinsFeast.title': 'Royal Decree',
   'FeastMissionRulesWindow.CoinsFeast.description':
-    'Spend coins, and the whole Kingdom will sing your name. The three most generous citizens receive gifts from the royal treasure!',
+    "Spend coins and compete with the Kingdom's most prosperous citizens! The higher is your place on the podium, the more gifts you will receive.",
   'EnergyFeastMissionWindow.title': 'Energy Feast',
   'EnergyFeastMissionWindow.tooltip.amount': 'Energy spent',
   'CoinsFeastMissionWindow.title': 'Golden Age',

@@ -8,7 +8,7 @@ import { skeleton } from '../rig/skeleton';
 import { curtain } from './curtain';
 import { guideTitle } from './guideTitle';
 import { levelUp } from './levelUp';
-import { islandGround, recruited } from './tavern';
+import { islandGround, recruited, sleeper } from './tavern';
 
 /** Loading animation: pineapples in a circle. */
 const waiting = (): Figure => {
@@ -83,7 +83,11 @@ export const windows: BundleSource[] = [
   },
   {
     bundle: 'orderswindow',
-    skeletons: [skeleton('island_ground_json', islandGround), skeleton('ow_rewards_highlight_json', recruited)],
+    skeletons: [
+      skeleton('island_ground_json', islandGround),
+      skeleton('ow_rewards_highlight_json', recruited),
+      skeleton('sleeper_json', sleeper),
+    ],
   },
   { bundle: 'levelupwindow', skeletons: [skeleton('levelup_json', levelUp)] },
   { bundle: 'guidewindow', skeletons: [skeleton('title_animation_json', guideTitle)] },

@@ -3,10 +3,12 @@ import { emoji } from '../../draw/emoji';
 import { radial, vertical } from '../../draw/gradients';
 import { act, effect, scatter } from '../effects/compose';
 import { GOLD, glow, goldStar, sparkle } from '../effects/lights';
+import { people } from '../people/people';
+import { person } from '../people/person';
 import { placed } from '../placed';
-import { breathe, wave } from '../rig/courses';
-import type { Figure } from '../rig/figure';
-import { movement } from '../rig/movement';
+import { breathe, drift, wave } from '../rig/courses';
+import type { Figure, Part } from '../rig/figure';
+import { type Moves, movement } from '../rig/movement';
 
 /** The ground in the tavern on which the recruits stand. */
 export const islandGround = (): Figure => ({
@@ -43,6 +45,39 @@ export const islandGround = (): Figure => ({
     }),
   },
 });
+
+/** A hero asleep, for the tavern without orders. */
+export function sleeper(): Figure {
+  const snores = [0, 1, 2].map((index): Part => ({
+    name: `snore${index}`,
+    at: [84, -330],
+    draw: () => emoji('zzz', { x: 0, y: 30, size: 60 }),
+  }));
+  const rise = (index: number): Moves => {
+    const [start, end] = [0.2 + index * 1.2, 1.8 + index * 1.2];
+    return {
+      move: `0:0,0 ${start}:0,0 ${end}:56,100`,
+      size: `0:0.4 ${start}:0.4 ${end}:1.1`,
+      fade: `0:0 ${start}:0 ${start + 0.4}:1 ${end - 0.4}:1 ${end}:0`,
+    };
+  };
+  return {
+    width: 300,
+    height: 480,
+    origin: [0.5, 0.02],
+    parts: [...person(people.dwarf), ...snores],
+    movements: {
+      idle: movement(4.4, {
+        body: { size: breathe(0.035, { rounds: 2 }) },
+        head: { turn: wave(3, { around: -7, rounds: 2 }), move: drift(0, 4, { rounds: 2 }) },
+        beard: { turn: wave(2, { late: 0.3, rounds: 2 }) },
+        eyes: { show: '0:closed' },
+        mouth: { show: '0:round 1.1:open 2.2:round 3.3:open' },
+        ...Object.fromEntries(snores.map(({ name }, index) => [name, rise(index)])),
+      }),
+    },
+  };
+}
 
 export const recruited = () =>
   effect([300, 240], 1, [

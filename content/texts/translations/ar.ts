@@ -406,7 +406,7 @@ export const ar: Translation = {
     'FeastMissionRulesWindow.CoinsFeast.thirdStage': 'استمتع بالجائزة',
     'FeastMissionRulesWindow.CoinsFeast.title': 'مرسوم ملكي',
     'FeastMissionRulesWindow.CoinsFeast.description':
-      'أنفق العملات لتغني المملكة كلها باسمك. أكرم ثلاثة مواطنين ينالون هدايا من الخزانة الملكية!',
+      'أنفق العملات ونافس أغنى مواطني المملكة! كلما ارتفع مكانك على المنصة زادت هداياك.',
     'EnergyFeastMissionWindow.title': 'مهرجان الطاقة',
     'EnergyFeastMissionWindow.tooltip.amount': 'الطاقة المستخدمة',
     'CoinsFeastMissionWindow.title': 'العصر الذهبي',

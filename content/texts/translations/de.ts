@@ -436,7 +436,7 @@ export const de: Translation = {
     'FeastMissionRulesWindow.CoinsFeast.thirdStage': 'Freu dich über den Preis',
     'FeastMissionRulesWindow.CoinsFeast.title': 'Königlicher Erlass',
     'FeastMissionRulesWindow.CoinsFeast.description':
-      'Gib Münzen aus, und das ganze Königreich singt deinen Namen. Die drei großzügigsten Bürger werden aus der königlichen Schatzkammer beschenkt!',
+      'Gib Münzen aus und miss dich mit den wohlhabendsten Bürgern des Königreichs! Je höher dein Platz auf dem Treppchen, desto mehr Geschenke bekommst du.',
     'EnergyFeastMissionWindow.title': 'Fest der Energie',
     'EnergyFeastMissionWindow.tooltip.amount': 'Verbrauchte Energie',
     'CoinsFeastMissionWindow.title': 'Goldenes Zeitalter',

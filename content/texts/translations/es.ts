@@ -430,7 +430,7 @@ export const es: Translation = {
     'FeastMissionRulesWindow.CoinsFeast.thirdStage': 'Disfruta del premio',
     'FeastMissionRulesWindow.CoinsFeast.title': 'Decreto real',
     'FeastMissionRulesWindow.CoinsFeast.description':
-      'Gasta monedas y todo el reino cantará tu nombre. ¡Los tres ciudadanos más generosos reciben regalos del tesoro real!',
+      '¡Gasta monedas y compite con los ciudadanos más prósperos del reino! Cuanto más alto llegues en el podio, más regalos recibirás.',
     'EnergyFeastMissionWindow.title': 'Fiesta de la energía',
     'EnergyFeastMissionWindow.tooltip.amount': 'Energía gastada',
     'CoinsFeastMissionWindow.title': 'Edad de oro',

@@ -433,7 +433,7 @@ export const fr: Translation = {
     'FeastMissionRulesWindow.CoinsFeast.thirdStage': 'Profite de ton prix',
     'FeastMissionRulesWindow.CoinsFeast.title': 'Décret royal',
     'FeastMissionRulesWindow.CoinsFeast.description':
-      'Dépense des pièces et tout le royaume chantera ton nom. Les trois citoyens les plus généreux reçoivent des cadeaux du trésor royal !',
+      'Dépense des pièces et rivalise avec les citoyens les plus prospères du royaume ! Plus tu montes sur le podium, plus tu reçois de cadeaux.',
     'EnergyFeastMissionWindow.title': "Fête de l'énergie",
     'EnergyFeastMissionWindow.tooltip.amount': 'Énergie dépensée',
     'CoinsFeastMissionWindow.title': "Âge d'or",

@@ -426,7 +426,7 @@ export const it: Translation = {
     'FeastMissionRulesWindow.CoinsFeast.thirdStage': 'Goditi il premio',
     'FeastMissionRulesWindow.CoinsFeast.title': 'Decreto reale',
     'FeastMissionRulesWindow.CoinsFeast.description':
-      'Spendi monete e tutto il regno canterà il tuo nome. I tre cittadini più generosi ricevono doni dal tesoro reale!',
+      'Spendi monete e sfida i cittadini più ricchi del regno! Più in alto sali sul podio, più doni ricevi.',
     'EnergyFeastMissionWindow.title': "Festa dell'energia",
     'EnergyFeastMissionWindow.tooltip.amount': 'Energia usata',
     'CoinsFeastMissionWindow.title': "Età dell'oro",

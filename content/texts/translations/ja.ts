@@ -415,7 +415,7 @@ export const ja: Translation = {
     'FeastMissionRulesWindow.CoinsFeast.thirdStage': '賞品を楽しむ',
     'FeastMissionRulesWindow.CoinsFeast.title': '王のおふれ',
     'FeastMissionRulesWindow.CoinsFeast.description':
-      'コインを使えば、王国中があなたの名を歌います。気前のいい上位3人に、王家の宝物庫から贈り物！',
+      'コインを使って、王国一の豊かな住民たちと競おう！表彰台の上に行くほど、贈り物が増えます。',
     'EnergyFeastMissionWindow.title': 'エネルギー祭り',
     'EnergyFeastMissionWindow.tooltip.amount': '使ったエネルギー',
     'CoinsFeastMissionWindow.title': '黄金時代',

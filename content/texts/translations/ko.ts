@@ -408,7 +408,7 @@ export const ko: Translation = {
     'FeastMissionRulesWindow.CoinsFeast.thirdStage': '보상을 즐기세요',
     'FeastMissionRulesWindow.CoinsFeast.title': '왕의 포고',
     'FeastMissionRulesWindow.CoinsFeast.description':
-      '코인을 쓰면 온 왕국이 당신의 이름을 노래해요. 가장 통 큰 시민 셋은 왕실 보물창고의 선물을 받아요!',
+      '코인을 쓰고 왕국에서 가장 부유한 시민들과 겨루세요! 시상대에서 높이 설수록 선물이 많아져요.',
     'EnergyFeastMissionWindow.title': '에너지 잔치',
     'EnergyFeastMissionWindow.tooltip.amount': '쓴 에너지',
     'CoinsFeastMissionWindow.title': '황금시대',

@@ -417,7 +417,7 @@ export const lv: Translation = {
     'FeastMissionRulesWindow.CoinsFeast.thirdStage': 'Priecājies par balvu',
     'FeastMissionRulesWindow.CoinsFeast.title': 'Karaļa rīkojums',
     'FeastMissionRulesWindow.CoinsFeast.description':
-      'Tērē monētas, un visa karaļvalsts dziedās tavu vārdu. Trīs dāsnākie pilsoņi saņems dāvanas no karaļa dārgumu kambara!',
+      'Tērē monētas un sacenties ar karaļvalsts turīgākajiem pilsoņiem! Jo augstāka vieta uz pjedestāla, jo vairāk dāvanu.',
     'EnergyFeastMissionWindow.title': 'Enerģijas svētki',
     'EnergyFeastMissionWindow.tooltip.amount': 'Iztērētā enerģija',
     'CoinsFeastMissionWindow.title': 'Zelta laikmets',

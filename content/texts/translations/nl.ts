@@ -425,7 +425,7 @@ export const nl: Translation = {
     'FeastMissionRulesWindow.CoinsFeast.thirdStage': 'Geniet van je prijs',
     'FeastMissionRulesWindow.CoinsFeast.title': 'Koninklijk besluit',
     'FeastMissionRulesWindow.CoinsFeast.description':
-      'Geef munten uit en het hele koninkrijk zingt je naam. De drie gulste burgers krijgen cadeaus uit de koninklijke schatkist!',
+      'Geef munten uit en meet je met de rijkste burgers van het koninkrijk! Hoe hoger je op het podium staat, hoe meer cadeaus je krijgt.',
     'EnergyFeastMissionWindow.title': 'Energiefeest',
     'EnergyFeastMissionWindow.tooltip.amount': 'Gebruikte energie',
     'CoinsFeastMissionWindow.title': 'Gouden eeuw',

@@ -418,7 +418,7 @@ export const pl: Translation = {
     'FeastMissionRulesWindow.CoinsFeast.thirdStage': 'Ciesz się nagrodą',
     'FeastMissionRulesWindow.CoinsFeast.title': 'Królewski dekret',
     'FeastMissionRulesWindow.CoinsFeast.description':
-      'Wydawaj monety, a całe królestwo będzie śpiewać twoje imię. Troje najhojniejszych obywateli dostanie prezenty z królewskiego skarbca!',
+      'Wydawaj monety i rywalizuj z najzamożniejszymi obywatelami królestwa! Im wyższe miejsce na podium, tym więcej prezentów.',
     'EnergyFeastMissionWindow.title': 'Święto energii',
     'EnergyFeastMissionWindow.tooltip.amount': 'Zużyta energia',
     'CoinsFeastMissionWindow.title': 'Złoty wiek',

@@ -422,7 +422,7 @@ export const pt: Translation = {
     'FeastMissionRulesWindow.CoinsFeast.thirdStage': 'Aproveite o prêmio',
     'FeastMissionRulesWindow.CoinsFeast.title': 'Decreto real',
     'FeastMissionRulesWindow.CoinsFeast.description':
-      'Gaste moedas e o reino inteiro cantará seu nome. Os três cidadãos mais generosos ganham presentes do tesouro real!',
+      'Gaste moedas e dispute com os cidadãos mais prósperos do reino! Quanto mais alto no pódio, mais presentes você ganha.',
     'EnergyFeastMissionWindow.title': 'Festa da energia',
     'EnergyFeastMissionWindow.tooltip.amount': 'Energia gasta',
     'CoinsFeastMissionWindow.title': 'Era de ouro',

@@ -417,7 +417,7 @@ export const ru: Translation = {
     'FeastMissionRulesWindow.CoinsFeast.thirdStage': 'Радуйся призу',
     'FeastMissionRulesWindow.CoinsFeast.title': 'Королевский указ',
     'FeastMissionRulesWindow.CoinsFeast.description':
-      'Трать монеты, и всё королевство воспоёт твоё имя. Трое самых щедрых жителей получат подарки из королевской казны!',
+      'Трать монеты и соревнуйся с самыми зажиточными жителями королевства! Чем выше место на пьедестале, тем больше подарков.',
     'EnergyFeastMissionWindow.title': 'Праздник энергии',
     'EnergyFeastMissionWindow.tooltip.amount': 'Потрачено энергии',
     'CoinsFeastMissionWindow.title': 'Золотой век',

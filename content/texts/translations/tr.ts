@@ -416,7 +416,7 @@ export const tr: Translation = {
     'FeastMissionRulesWindow.CoinsFeast.thirdStage': 'Ödülün tadını çıkar',
     'FeastMissionRulesWindow.CoinsFeast.title': 'Kraliyet fermanı',
     'FeastMissionRulesWindow.CoinsFeast.description':
-      'Altın harca, bütün krallık adını şarkılarda söylesin. En cömert üç yurttaş kraliyet hazinesinden hediye alır!',
+      'Altın harca ve krallığın en varlıklı yurttaşlarıyla yarış! Kürsüde ne kadar yüksekteysen o kadar çok hediye alırsın.',
     'EnergyFeastMissionWindow.title': 'Enerji Şenliği',
     'EnergyFeastMissionWindow.tooltip.amount': 'Harcanan enerji',
     'CoinsFeastMissionWindow.title': 'Altın Çağ',

@@ -398,7 +398,7 @@ export const zh: Translation = {
     'FeastMissionRulesWindow.CoinsFeast.thirdStage': '享受奖励',
     'FeastMissionRulesWindow.CoinsFeast.title': '国王诏令',
     'FeastMissionRulesWindow.CoinsFeast.description':
-      '花掉金币，全王国都会歌唱你的名字。最慷慨的三位公民将得到王室宝库的礼物！',
+      '花掉金币，与王国最富有的公民一较高下！领奖台上站得越高，礼物越多。',
     'EnergyFeastMissionWindow.title': '能量节',
     'EnergyFeastMissionWindow.tooltip.amount': '已用能量',
     'CoinsFeastMissionWindow.title': '黄金时代',

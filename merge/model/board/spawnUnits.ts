@@ -57,7 +57,8 @@ export function showSpawn(
   const start = () => {
     if (left.length > 0) {
       quarvel.audio.playSound('@merge#url#spawn_fail_effect');
-      game.onHintMessage('messages:Spawn.nospace', false, { left: left.length });
+      // Units that fly out of a node come from a window, which would cover the hint.
+      game.onHintMessage('messages:Spawn.nospace', options.fromNode, { left: left.length });
     } else quarvel.audio.playSound(options.sound ?? '@merge#url#spawn_start_effect');
   };
   if (delay) counter.setTimeout(start, delay);

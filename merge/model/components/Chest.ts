@@ -25,8 +25,7 @@ export class Chest extends Component {
   }
 
   /** Plays the opening and pays the energy inside. */
-  openAnimation: () => void = () => {
-    const energy = this.isEnergyAvailable();
+  openAnimation: (energy: number | false) => void = (energy) => {
     if (energy) this.game.addReward('energy', energy, this.unit);
   };
   onChangeExtraPrizes: () => void = noop;
@@ -58,8 +57,8 @@ export class Chest extends Component {
     return listChestReach(this.game, this.unit);
   }
 
-  /** Opens the chest, if there are enough free cells. */
-  open(): void {
+  /** Opens the chest, if there are enough free cells. `energy` is what the player was shown before the event ended. */
+  open(energy = this.isEnergyAvailable()): void {
     const { game, unit } = this;
     const prizes = this.listPrize();
     const all = [...this.extraPrizes, ...prizes];
@@ -73,7 +72,7 @@ export class Chest extends Component {
       radius: Map2d.RADIUS_BIG,
       ...(isFast && { wysiwygExplosionChest: true, skipCheckScreen: true }),
     });
-    this.openAnimation();
+    this.openAnimation(energy);
   }
 
   /** Adds prizes for watching an ad. */

@@ -168,11 +168,13 @@ export class Workers {
 
   /** Adds and removes paid workers at the start of a game, by what has begun or ended meanwhile. */
   runSpecialWorkers(): void {
+    const before = this.regular.length;
     this.runBonusWorkerTimeout();
     this.addSubscriptionWorker(true);
     // A clock that was ahead has removed the worker too early: add it again.
     if (this.isBonusWorkerBuyed() && this.regular.length < this.countPaid()) this.addRegular(true);
     if (this.removeRegularIfNeeded()) this.storeSave();
+    if (this.regular.length > before) this.onChangeTotalAmount();
   }
 
   bonusWorkerLeftTime(): number {
@@ -223,6 +225,12 @@ export class Workers {
     if (!quarvel.subscription?.isActive()) return;
     this.addRegular(silent);
     this.removeRegularIfNeeded(silent);
+    this.storeSave();
+  }
+
+  /** Removes the subscription's worker, unless it is busy. */
+  removeSubscriptionWorker(): void {
+    this.removeRegularIfNeeded();
     this.storeSave();
   }
 

@@ -19,7 +19,7 @@ export class ChestView extends Node {
     this.addGlow();
     if (chest.isEnergyAvailable()) this.showEnergyIcon();
     // Not a `createListener`: the chest's contents must be paid even after this view is gone.
-    chest.openAnimation = () => this.openChest();
+    chest.openAnimation = (energy) => this.openChest(energy);
     chest.onShowEnergyIcon = this.createListener(() => this.showEnergyIcon());
     chest.onHideEnergyIcon = this.createListener(() => this.hideEnergyIcon());
   }
@@ -33,12 +33,11 @@ export class ChestView extends Node {
     this.addChild(glow);
   }
 
-  private openChest(): void {
-    const { energyIcon, chest, parentUnitView } = this;
-    if (energyIcon) {
-      const source = energyIcon.running ? energyIcon : undefined;
-      const options = { beginScale: 0.8, withoutDelta: true };
-      getGame().addReward('energy', chest.getEnergyAmount(), source, options);
+  private openChest(energy: number | false): void {
+    const { energyIcon, parentUnitView } = this;
+    if (energy) {
+      const source = energyIcon?.running ? energyIcon : undefined;
+      getGame().addReward('energy', energy, source, { beginScale: 0.8, withoutDelta: true });
     }
     parentUnitView.playAppearance();
   }

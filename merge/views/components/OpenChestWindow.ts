@@ -32,10 +32,13 @@ const wand = { code: 'wands', stage: 0 };
 /** Asks before a chest is opened, because its contents need free cells. */
 export class OpenChestWindow extends Window {
   private isAccepted = false;
+  /** Stays in the chest when the energy event ends under the open window. */
+  private readonly energy: number | false;
   private watchButton?: Button;
 
   constructor(private readonly chest: Chest) {
     super();
+    this.energy = chest.isEnergyAvailable();
   }
 
   protected override onWindowLoaded(): void {
@@ -60,7 +63,7 @@ export class OpenChestWindow extends Window {
       return;
     }
     this.hideSelf();
-    this.chest.open();
+    this.chest.open(this.energy || undefined);
     getGame().counter.setTimeout(next, 300);
   }
 
@@ -70,8 +73,7 @@ export class OpenChestWindow extends Window {
     const name = getLocalizedText(unit.getResource() === 'sacks' ? 'messages:sack' : 'messages:chest');
     const width = forMode(windowSizes.contentWidth);
     const text = createParagraph('messages:OpenChestWindow.question', FONTS.DARK_TEXT!, { width }, { name });
-    const energy = this.chest.isEnergyAvailable();
-    const picture = new UnitOnCell(unit, { scale: chest.scale, shining: true, energy });
+    const picture = new UnitOnCell(unit, { scale: chest.scale, shining: true, energy: this.energy });
     return new Layout([picture, text, this.createButtons()], { direction: TOP_TO_BOTTOM, margin, padding });
   }
 

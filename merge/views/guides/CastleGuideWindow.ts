@@ -23,8 +23,8 @@ export class CastleGuideWindow extends GuideWindow {
           ),
         ],
         [
-          ...each([{ x: -90 }, { x: 90 }], ({ x }) => unit({ code, stage: stage - 2 }, { x, y: 150 })),
-          picture('white_arrows', { y: 45 }),
+          ...each([{ x: -90 }, { x: 90 }], ({ x }) => unit({ code, stage: stage - 2 }, { x, y: 125, scale: 0.8 })),
+          picture('white_arrows', { y: 45, rotation: 180 }),
           unit({ code, stage: stage - 1 }, { y: -50, scale: 0.9 }),
           picture('progress_bar', { x: 20, y: -175 }),
           unit(castle, { x: -110, y: -170, scale: 0.3 }),

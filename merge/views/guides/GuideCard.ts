@@ -31,10 +31,11 @@ export class GuideCard extends Node {
 
 function createScene(parts: readonly ScenePart[]): Node {
   const scene = new Node();
-  for (const { draw, x = 0, y = 0, scale = 1 } of parts) {
+  for (const { draw, x = 0, y = 0, scale = 1, rotation = 0 } of parts) {
     const node = draw();
     node.setAnchorPoint2();
     node.setScale(scale);
+    node.rotation = rotation;
     node.setPosition(x, y);
     scene.addChild(node);
   }

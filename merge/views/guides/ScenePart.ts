@@ -5,6 +5,8 @@ import { getStillUnitImage } from '../units/getUnitImage';
 
 interface ScenePlace extends Partial<Point> {
   scale?: number;
+  /** Degrees clockwise. */
+  rotation?: number;
 }
 
 /** One part of a card's illustration. Its position is relative to the middle of the illustration. */

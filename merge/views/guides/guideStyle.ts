@@ -41,8 +41,8 @@ const portrait: Shape = {
   step: { x: 0, y: -425 },
   arrow: { upper: { x: 330, y: 0 }, lower: { x: -330, y: 0 }, rotation: 90 },
   scene: { x: -200, y: 0, scale: 0.8 },
-  number: { x: 215, y: 115 },
-  text: { x: 215, y: -45, width: 380, height: 200 },
+  number: { x: 190, y: 115 },
+  text: { x: 190, y: -45, width: 360, height: 200 },
   padding: { x: 10, top: 240, bottom: 0 },
 };
 

@@ -21,7 +21,7 @@ export const libraryStyle = styleTable('UnitsLibraryWindow', {
     width: 135,
     height: 150,
     overlap: 18,
-    attention: { x: { align: 'right' as const, dx: 12 }, y: { align: 'top' as const, dy: 2 } },
+    attention: { x: { align: 'right' as const, dx: 12 }, y: { align: 'top' as const, dy: -30 } },
   },
   panel: { margin: 60, padding: { x: 20, top: 70, bottom: 24 }, header: { height: 84, x: 45, dy: 42 } },
   /** Long names are wider than their icons and need the space between them. */

@@ -31,7 +31,6 @@ export class OrderMakerIcon extends Sprite {
     onTap: () => void,
   ) {
     super('@orderswindow#frame#hero_background');
-    this.cascadeColor = true;
     this.hero = new Sprite(`@unitslibrarywindow#frame#icon_${maker.unit.code}`);
     this.hero.setAnchorPoint(0.5, 0);
     this.addChild(this.hero);
@@ -69,6 +68,7 @@ export class OrderMakerIcon extends Sprite {
     const { hero, unselectedColor } = orderMakerIconStyle;
     this.setSpriteFrame(`@orderswindow#frame#hero_${isSelected ? 'selected_' : ''}background`);
     this.color = isSelected ? 0xffffff : unselectedColor;
+    this.hero.color = this.color;
     this.hero.opacity = isSelected ? 255 : hero.opacity;
     this.hero.setPosition(this.width / 2, isSelected ? hero.selectedY : hero.y);
     this.updateAttention();

@@ -1,8 +1,10 @@
 import { cubicOut, forMode, Node } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
+import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { ScrollView } from '../../../framework/ui/scroll/ScrollView';
+import { Spine } from '../../../framework/ui/spine/Spine';
 import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { Window } from '../../../framework/ui/window/Window';
 import type { MakesOrder } from '../../model/components/MakesOrder';
@@ -20,7 +22,7 @@ export const ordersWindowStyle = styleTable('OrdersWindow', {
   places: [upright, lying, lying] as [typeof lying, typeof lying, typeof lying],
   /** The row of cards shrinks down to `smallestScale` to fit; below that it scrolls. */
   heroes: { height: 350, margin: 50, smallestScale: 0.88, visibleBox: { left: 0.9, right: 0.9 } },
-  placeholder: { share: 0.9 },
+  placeholder: { share: 0.9, margin: 40, y: [190, 130, 130] as [number, number, number] },
   person: { x: { align: 'center' as const, dx: -950 }, y: { align: 'bottom' as const, dy: -20 }, scale: 1.3 },
 });
 
@@ -38,8 +40,6 @@ export class OrdersWindow extends Window {
   }
 
   protected override onWindowLoaded(): void {
-    const { orders } = getGame();
-    this.maker ??= orders.findReady() ?? orders.findCanCook() ?? orders.listAvailableMakers()[0];
     super.onWindowLoaded({
       name: 'OrdersWindow',
       title: 'messages:OrdersWindow.title',
@@ -50,6 +50,8 @@ export class OrdersWindow extends Window {
     });
     this.addChild(this.person, 1);
     this.showPerson();
+    const update = this.createListener(() => this.showFirstOrder());
+    getGame().orders.on('updateOrder', update, this);
   }
 
   selectOrder(maker: MakesOrder): void {
@@ -64,14 +66,23 @@ export class OrdersWindow extends Window {
     return forMode(ordersWindowStyle.places);
   }
 
+  /** Replaces the text that no hero has an order. */
+  private showFirstOrder(): void {
+    if (this.icons.length > 0 || getGame().orders.listAvailableMakers().length === 0) return;
+    this.rebuild();
+    this.showPerson();
+  }
+
   private createContent(): Node {
     const { width, height, ingredientsY } = this.places;
-    const makers = getGame().orders.listAvailableMakers();
+    const { orders } = getGame();
+    const makers = orders.listAvailableMakers();
+    this.maker ??= orders.findReady() ?? orders.findCanCook() ?? makers[0];
     this.content = new Node();
     this.content.setContentSize(width, height);
     this.ingredients = new IngredientsList(this.maker);
     this.place(this.ingredients, ingredientsY);
-    if (makers.length === 0) this.place(createPlaceholder(width));
+    if (makers.length === 0) this.place(createPlaceholder(width), forMode(ordersWindowStyle.placeholder.y));
     else this.addHeroes(makers);
     if (this.maker) this.showOrder(this.maker);
     return this.content;
@@ -120,7 +131,11 @@ export class OrdersWindow extends Window {
   }
 }
 
-const createPlaceholder = (width: number): Node =>
-  createParagraph('messages:OrdersWindow.placeholder', FONTS.DARK_TEXT!, {
-    width: width * ordersWindowStyle.placeholder.share,
-  });
+/** Says that no hero has an order, below a hero who sleeps. */
+function createPlaceholder(width: number): Node {
+  const { share, margin } = ordersWindowStyle.placeholder;
+  const sleeper = new Spine('@orderswindow#json#sleeper_json');
+  sleeper.setIdle('idle');
+  const text = createParagraph('messages:OrdersWindow.placeholder', FONTS.DARK_TEXT!, { width: width * share });
+  return new Layout([sleeper, text], { direction: TOP_TO_BOTTOM, margin });
+}

@@ -16,6 +16,7 @@ import {
   type Touch,
   timed,
 } from '../../../engine';
+import { noop } from '../../../framework/core/noop';
 import { COLORS } from '../../../framework/core/styles/COLORS';
 import { quarvel } from '../../../framework/quarvel';
 import { Spine } from '../../../framework/ui/spine/Spine';
@@ -63,8 +64,8 @@ export class UnitView extends Node {
   private readonly preview = new MergePreview(this);
   private readonly hand = new UnitInHand(this);
   private readonly points = new PointsBadge(this);
-  /** Callback for the end of the running squeeze animation. */
-  private onSqueezed?: () => void;
+  /** What running animations must do at their end, also when `settle` stops them. */
+  private readonly ends = new Set<() => void>();
 
   constructor(readonly unit: Unit) {
     super();
@@ -123,6 +124,15 @@ export class UnitView extends Node {
   /** Calls back after some time, even if the view's own actions are stopped. */
   runLater(seconds: number, callback: () => void): void {
     this.sprite.runAfter(seconds, callback);
+  }
+
+  /** Returns a function for the end of an animation. It calls back once, at the latest when the animation is stopped. */
+  whenDone(callback: () => void): () => void {
+    const end = () => {
+      if (this.ends.delete(end)) callback();
+    };
+    this.ends.add(end);
+    return end;
   }
 
   // ——— Floating nodes ———
@@ -262,13 +272,11 @@ export class UnitView extends Node {
 
   /** Ends all animations of the view and calls their pending callbacks. */
   private settle(): void {
-    const squeezed = this.onSqueezed;
-    this.onSqueezed = undefined;
     this.preview.forget();
     this.stopAllActions();
     this.visible = true;
     this.runAction(scaleTo(0.1, 1));
-    squeezed?.();
+    for (const end of [...this.ends]) end();
   }
 
   /** Slides to the unit's cell, together with its floating nodes. */
@@ -340,13 +348,8 @@ export class UnitView extends Node {
     this.runAction(sequence(delay(openingWave.delayOf(this.unit)), show(), pop));
   }
 
-  private squeeze(callback?: () => void): void {
-    this.onSqueezed = callback;
-    const end = call(() => {
-      this.onSqueezed = undefined;
-      callback?.();
-    });
-    this.runAction(sequence(scaleTo(0.1, 1.1, 0.9), scaleTo(0.1, 1), end));
+  private squeeze(callback = noop): void {
+    this.runAction(sequence(scaleTo(0.1, 1.1, 0.9), scaleTo(0.1, 1), call(this.whenDone(callback))));
   }
 
   private removeAdditionalViews(): void {

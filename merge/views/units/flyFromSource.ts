@@ -1,4 +1,5 @@
 import { ease, easeOut, Node, type Point, scaleTo } from '../../../engine';
+import { noop } from '../../../framework/core/noop';
 import { quarvel } from '../../../framework/quarvel';
 import { jumpAnimation } from '../../../framework/ui/effects/jumpAnimation';
 import type { Cell } from '../../model/Cell';
@@ -36,15 +37,15 @@ export function flyFromSource(view: UnitView, { source, index, options }: Spawne
   view.setPosition(start.x, start.y);
   view.setScale(startScale);
   view.visible = false;
-  holdStill(view);
+  const playLanding = holdStill(view);
   view.runAfter(GAP * index, () => {
     // A merge preview may have moved the view while it waited.
     view.setPosition(start.x, start.y);
-    jump(view, way);
+    jump(view, way, playLanding);
   });
 }
 
-function jump(view: UnitView, way: Point): void {
+function jump(view: UnitView, way: Point, playLanding: () => void): void {
   const time = 0.6 * (0.5 + 0.001 * Math.hypot(way.x, way.y));
   const { animations } = getMapView();
   view.visible = true;
@@ -57,7 +58,10 @@ function jump(view: UnitView, way: Point): void {
     h: unitViewStyle.spawnHeight,
     time,
     spawn: ease(scaleTo(time, 1), easeOut(2)),
-    callback: () => land(view),
+    callback: () => {
+      land(view);
+      playLanding();
+    },
   });
 }
 
@@ -69,19 +73,24 @@ function land(view: UnitView): void {
     view.onCellSetVisible(cell.visible);
   }
   quarvel.audio.playSound('@merge#url#spawn_landing_effect');
-  const figure = view.getAnimation();
-  if (!figure?.findAnimation('landing')) return;
-  figure.setAnimation(0, 'landing', false);
-  figure.setCompleteListenerOnce(() => applyDefaultAnimation(figure, view.unit));
 }
 
-/** Freezes a unit with a landing animation in its first frame while it flies. */
-function holdStill(view: UnitView): void {
+/** Freezes a unit with a landing animation in its first frame while it flies. Returns a function that plays the landing. */
+function holdStill(view: UnitView): () => void {
   const figure = view.getAnimation();
-  if (!figure?.findAnimation('landing')) return;
+  if (!figure?.findAnimation('landing')) return noop;
+  // Also called when the player grabs the unit before it has landed.
+  const wake = view.whenDone(() => {
+    figure.setCompleteListener();
+    applyDefaultAnimation(figure, view.unit);
+  });
   figure.setCompleteListener();
   figure.setAnimation(0, 'landing', false);
   figure.clearTrack(0);
+  return () => {
+    figure.setAnimation(0, 'landing', false);
+    figure.setCompleteListener(wake);
+  };
 }
 
 /** Returns the position of the source in the coordinates of the view's parent. */
