@@ -48,11 +48,13 @@ export const islandGround = (): Figure => ({
 
 /** A hero asleep, for the tavern without orders. */
 export function sleeper(): Figure {
-  const snores = [0, 1, 2].map((index): Part => ({
-    name: `snore${index}`,
-    at: [84, -330],
-    draw: () => emoji('zzz', { x: 0, y: 30, size: 60 }),
-  }));
+  const snores = [0, 1, 2].map(
+    (index): Part => ({
+      name: `snore${index}`,
+      at: [84, -330],
+      draw: () => emoji('zzz', { x: 0, y: 30, size: 60 }),
+    }),
+  );
   const rise = (index: number): Moves => {
     const [start, end] = [0.2 + index * 1.2, 1.8 + index * 1.2];
     return {

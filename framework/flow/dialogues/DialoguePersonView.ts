@@ -42,6 +42,7 @@ export class DialoguePersonView extends Node {
     this.figure.setPosition(width / 2, 0);
     this.figure.setCompleteListener(() => this.move());
     this.addChild(this.figure);
+    if (!person.active) this.figure.setScale(dialoguePersonViewStyle.inactive.scale);
     if (jsonPos) this.figure.setPositionRound(jsonPos);
     this.setActive(person.active);
   }

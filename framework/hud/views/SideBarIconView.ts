@@ -48,6 +48,8 @@ export class SideBarIconView extends Node {
     model.onShowProgress = this.createListener((amount) =>
       showIconProgress(this, amount, model.config.progressAnimation),
     );
+    // The stored time left is that of the last change.
+    model.resetState();
     this.showState(model.state);
     this.listen();
   }

@@ -208,16 +208,19 @@ export class Worker {
     this.savedTime = milliseconds;
     this.game.storeSave();
     whenSeen(() => {
+      if (unit && this.unit === unit) this.applySavedTime(unit);
       this.speedupInProgress = false;
-      if (!unit || this.unit !== unit) return;
-      this.completeAssignment();
-      const building = unit.findComponent(Buildable);
-      // A hired worker whose time is up leaves when its job ends.
-      const isStillHere = this.workers.regular.includes(this);
-      if (isStillHere && building && !building.isCompleted()) this.assign(unit, building.time);
-      this.game.pushes.updateBuilt();
-      this.game.pushes.updateChopped();
     });
+  }
+
+  private applySavedTime(unit: Unit): void {
+    this.completeAssignment();
+    const building = unit.findComponent(Buildable);
+    // A hired worker whose time is up leaves when its job ends.
+    const isStillHere = this.workers.regular.includes(this);
+    if (isStillHere && building && !building.isCompleted()) this.assign(unit, building.time);
+    this.game.pushes.updateBuilt();
+    this.game.pushes.updateChopped();
   }
 
   /** Ends the job with its full duration, also when the clock was set back meanwhile. */

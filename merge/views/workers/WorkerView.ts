@@ -131,7 +131,7 @@ export class WorkerView extends Node {
     setTimeout(boost, BOOST_DELAY);
     const { map } = getGame();
     const comeNear = (next: () => void) => {
-      map.onZoomTo({ zoom: 1.3, duration: 0.5 });
+      map.onZoomTo({ zoom: 1.3, direction: 'in', duration: 0.5 });
       map.onCenterTo(unit.x, unit.y, { duration: 1.5 });
       setTimeout(next, 600 + Workers.BOOST_ANIMATE_DURATION);
     };
