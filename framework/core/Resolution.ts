@@ -116,9 +116,10 @@ function isRightOrientation(width: number, height: number): boolean {
   return quarvel.config.orientation === 'horizontal' ? width > height : width < height;
 }
 
-/** True in phones' browsers. The app has layouts for both orientations, and so have its pages in a browser. */
+/** True in phones' browsers. Tablets and the app have space for the game in both orientations. */
 function canBlockOrientation(): boolean {
-  return !quarvel.config.isNative && (Boolean(findSource().phonesOnly) || device.isMobile);
+  const isPhone = findSource().phonesOnly || (device.isMobile && !device.isIpad);
+  return isPhone && !quarvel.config.isNative;
 }
 
 export const Resolution = new ResolutionService();

@@ -4,6 +4,7 @@ import { createConfig } from './config/createConfig';
 import { EventEmitter } from './EventEmitter';
 import { Messages } from './Messages';
 import { OverridesContainer } from './OverridesContainer';
+import { device } from './platform/device';
 import { getRequestParameters } from './platform/getRequestParameters';
 import { splitHalfByWord } from './splitHalfByWord';
 import { EventsQueue } from './time/EventsQueue';
@@ -116,4 +117,16 @@ test('parameters, titles and queues of events are parsed and split correctly', (
   const queue = new EventsQueue('1 second');
   for (const age of [0, 500, 2000]) queue.add(Date.now() - age);
   expect([queue.size(), queue.first()]).toEqual([2, Date.now() - 500]);
+});
+
+test.each([
+  { userAgent: 'iPhone; CPU iPhone OS 17_0 like Mac OS X', maxTouchPoints: 5, isMobile: true, isIos: true },
+  { userAgent: 'iPad; CPU OS 12_0 like Mac OS X', maxTouchPoints: 5, isMobile: true, isIos: true },
+  { userAgent: 'Macintosh; Intel Mac OS X 10_15', maxTouchPoints: 5, isMobile: true, isIos: true },
+  { userAgent: 'Macintosh; Intel Mac OS X 10_15', maxTouchPoints: 0, isMobile: false, isIos: false },
+  { userAgent: 'Windows NT 10.0; Win64', maxTouchPoints: 10, isMobile: false, isIos: false },
+])('recognises the device of $userAgent with $maxTouchPoints touch points', ({ isMobile, isIos, ...navigator }) => {
+  vi.stubGlobal('navigator', navigator);
+  expect([device.isMobile, device.isIos]).toEqual([isMobile, isIos]);
+  vi.unstubAllGlobals();
 });

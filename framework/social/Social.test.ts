@@ -44,17 +44,21 @@ beforeEach(() => {
   quarvel.flags.nologin = false;
 });
 
-test('whenInitialized callbacks run once, in order, and before the start continues', () => {
+test('whenInitialized callbacks run once, in order, and before the start continues, which one that throws does not stop', () => {
   const heard: string[] = [];
   const platform = new FakePlatform();
   platform.initialize(() => heard.push('start'));
   platform.whenInitialized('payments', () => heard.push('too early'));
+  platform.whenInitialized('broken', () => {
+    throw new Error('no payments');
+  });
   platform.whenInitialized('adverts', () => heard.push('adverts'));
   platform.whenInitialized('payments', () => heard.push('payments'));
   expect(heard).toEqual([]);
   platform.start();
   platform.whenInitialized('late', () => heard.push('late'));
   expect(heard).toEqual(['payments', 'adverts', 'start', 'late']);
+  expect(() => vi.runOnlyPendingTimers()).toThrow('no payments');
 });
 
 test("checkConnection calls back, logs in, opens the window or shows a notice, depending on the platform's state", () => {

@@ -1,4 +1,5 @@
 import type { Node } from '../../engine';
+import { runGuarded } from '../core/errors/runGuarded';
 import { Messages } from '../core/Messages';
 import { noop } from '../core/noop';
 import { once } from '../core/once';
@@ -131,7 +132,8 @@ export class Social {
     if (!initialized) return;
     const listeners = this.onInitializedListeners;
     this.onInitializedListeners = new Map();
-    for (const listener of listeners.values()) listener();
+    // Login and synchronisation come after them: they work also when the payments or adverts of the SDK don't.
+    for (const [key, listener] of listeners) runGuarded(`${this.getCode()}: starting ${key} failed`, listener);
   }
 
   /** Calls back once the platform has started. A second callback with the same key replaces the first. */

@@ -9,7 +9,7 @@ export const switches = [
   'noshares',
   'nologin',
   'nocommunity',
-  'doubleRewards', // The reward window gives twice the amounts that it shows.
+  'doubleRewards', // The reward window shows and pays twice the amounts.
   'videoAdsMainMonetization',
   'nofirebase',
   'noadjust',
@@ -74,8 +74,8 @@ export interface Source {
 
   /** Key of the network's name in the texts, if it isn't the key of the source. */
   textKey?: string;
-  /** Image on the login button. */
-  icon?: string;
+  /** Image on the login button: Facebook's when missing, none when false. */
+  icon?: string | false;
   /** The like buttons beside the game. */
   likes?: 'facebook' | 'ok';
   /** True or false where the reward for sharing doesn't depend on the player's progress. */
@@ -250,6 +250,7 @@ export const sources: Record<string, Source> = {
     suffix: '_yandex',
     languages: ['ru'],
     switches: ['noviral', 'noshares'],
+    icon: false,
     otherHost: true,
   },
   xsolla: {

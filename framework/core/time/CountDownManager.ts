@@ -1,4 +1,4 @@
-import { throwAsync } from '../errors/throwAsync';
+import { runGuarded } from '../errors/runGuarded';
 import { appVisibility } from '../platform/appVisibility';
 import type { CountDown } from './CountDown';
 
@@ -36,12 +36,7 @@ class CountDownManager {
   onTick(): void {
     const now = this.followClock();
     for (const [id, countDown] of this.inOrder(this.listeners)) {
-      if (!this.listeners.has(id)) continue;
-      try {
-        countDown.nextSecond(now);
-      } catch (error) {
-        throwAsync('Countdown failed', error as Error);
-      }
+      if (this.listeners.has(id)) runGuarded('Countdown failed', () => countDown.nextSecond(now));
     }
   }
 

@@ -46,8 +46,6 @@ export class ServerSynchronizer extends Synchronizer {
   private requests = 0;
   private hasAsked = false;
   private isAsking = false;
-  /** The sign-in window opens once per run: players may prefer to stay logged out. */
-  private hasAskedForLogin = false;
   private needsToAskAgain = false;
   /** True after another device took the session. */
   private wasOvertaken = false;

@@ -14,6 +14,8 @@ export class Synchronizer {
   synced = false;
   /** True when the server requires a login before it stores progress. */
   wantsSocialConnectWindow = false;
+  /** The sign-in window opens once per run: players may prefer to stay logged out. */
+  hasAskedForLogin = false;
   /** Called once after the first session request, successful or not. The start waits for it. */
   onceFirstSyncCompletedListener = noop;
   readonly incoming?: SyncIn;

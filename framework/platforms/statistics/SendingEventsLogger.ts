@@ -1,4 +1,4 @@
-import { throwAsync } from '../../core/errors/throwAsync';
+import { runGuarded } from '../../core/errors/runGuarded';
 import { noop } from '../../core/noop';
 import { type EventParameters, EventsLogger } from '../../data/EventsLogger';
 import { levels } from '../../levelsNamespace';
@@ -59,14 +59,8 @@ export class SendingEventsLogger extends EventsLogger {
       () =>
         social?.logEvent ? social.logEvent(facebookName, event) : facebookEventsLogger?.logEvent(facebookName, event),
     ];
-    for (const tell of listeners) {
-      try {
-        tell();
-      } catch (error) {
-        // A failing analytics service must not interrupt the game.
-        throwAsync(`Statistics failed at ${name}`, error as Error);
-      }
-    }
+    // A failing analytics service must not interrupt the game.
+    for (const tell of listeners) runGuarded(`Statistics failed at ${name}`, tell);
   }
 
   private addEvent(name: string, parameters: EventParameters): void {

@@ -139,14 +139,15 @@ function chooseCaption({ login }: { login: boolean }): string {
 }
 
 function createIcon({ login, source, showIcon = true, iconScale }: FbButtonOptions & { source: string }) {
-  if (!login && !showIcon) return undefined;
   const isShareSheet = !login && quarvel.social.nativeInviteFriends;
-  const icon = new Sprite(frame(isShareSheet ? 'native_invite_icon' : findIcon(source)));
+  const name = isShareSheet ? 'native_invite_icon' : findIcon(source);
+  if (!name || (!login && !showIcon)) return undefined;
+  const icon = new Sprite(frame(name));
   icon.setScale(iconScale ?? fbButtonStyle[isShareSheet ? 'inviteIcon' : 'icon'].scale);
   return icon;
 }
 
-const findIcon = (source: string): string =>
+const findIcon = (source: string): string | false =>
   findSource(source).icon ?? fbButtonStyle.accounts[source]?.icon ?? 'fb_icon';
 
 function listImagesOfMany(source: string): ButtonImages {

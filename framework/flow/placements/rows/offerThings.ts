@@ -15,7 +15,10 @@ export const offerThings = (): Placement[] => {
       name: 'xsollaLoginWindow',
       at: ['FREE_FOCUS_MAIN'],
       interval: '3 day',
-      filter: () => Boolean(loginReason) && !quarvel.social.isLoggedIn() && quarvel.user.haveTmpId(),
+      filter: () => {
+        const { social, synchronizer, user } = quarvel;
+        return Boolean(loginReason) && !synchronizer.hasAskedForLogin && !social.isLoggedIn() && user.haveTmpId();
+      },
       action: () => quarvel.metha.openWindow({ focus: 'xsollaLogin' }, 'FbConnectWindow'),
     },
     {
