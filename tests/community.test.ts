@@ -44,13 +44,13 @@ const write = (message: string, { isResponse = 1, tag }: Partial<Message> = {}) 
 
 /** Simulates the support server: every message gets a present in reply. */
 function answerChat({ path, body }: Received): unknown {
-  const { message, id } = Object(body) as { message: string; id: string };
+  const { message, id } = Object(body) as { message: string; id: number };
   if (path === '/chat/message') {
     write(message, { isResponse: 0 });
     write(JSON.stringify({ presents: [{ type: 'gold', amount: 7 }] }), { tag: 'gift' });
   }
   if (path === '/chat/markAsRead') for (const one of messages) one.readByUser = 1;
-  if (path === '/chat/acceptGift') Object.assign(messages.find((one) => String(one.id) === id)!, { tag: 'takengift' });
+  if (path === '/chat/acceptGift') Object.assign(messages.find((one) => one.id === id)!, { tag: 'takengift' });
   return path.startsWith('/chat/messages/') ? messages : {};
 }
 

@@ -3,7 +3,8 @@ import { type Gift, readGift } from './readGift';
 
 /** A line of the support conversation. */
 export interface ChatMessage {
-  readonly id: string;
+  /** Numbers of the server stay numbers, because it may compare them strictly. */
+  readonly id: string | number;
   /**
    * `chat` comes from the server, `temporary` is being sent, `service` was written by the client: a date, a greeting or
    * an error.
@@ -24,7 +25,7 @@ export interface ChatMessage {
 const GIFT = 'gift';
 const TAKEN_GIFT = 'takengift';
 
-const readId: Reader<string> = (value) => (typeof value === 'number' ? String(value) : read.text(value) || undefined);
+const readId: Reader<string | number> = (value) => (typeof value === 'number' ? value : read.text(value) || undefined);
 const readSwitch: Reader<boolean> = (value) => Number(value) === 1;
 
 const readFields = read.record(
@@ -48,7 +49,7 @@ export const readChatMessage: Reader<ChatMessage> = (value) => {
   return { id, type: 'chat', text, time: postDate, isResponse, isRead: readByUser, tag, gift };
 };
 
-export const createServiceMessage = (text: string, id = `service_${text}`): ChatMessage => ({
+export const createServiceMessage = (text: string, id: string | number = `service_${text}`): ChatMessage => ({
   id,
   type: 'service',
   text,

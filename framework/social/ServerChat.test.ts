@@ -135,7 +135,7 @@ test('a refused change of progress is reported and changes nothing', () => {
   DataLoader.processSaveQueue();
   expect([quarvel.user.level, posted.mock.calls]).toEqual([
     2,
-    expect.arrayContaining([['/chat/acceptGift', { id: '1' }]]),
+    expect.arrayContaining([['/chat/acceptGift', { id: 1 }]]),
   ]);
   chat = new ServerChat();
   conversation = [gift(2, { progress: { episode: 0, level: 7 } })];
@@ -168,8 +168,18 @@ test.each([
     { boosters: { 2: 3 }, lives: 4, wardrobe: 2 },
   ],
   [
-    { presents: [{ type: 'unit', code: 'wood', stage: 1, amount: 0 }] },
-    { unit: [{ code: 'wood', stage: 1, amount: 1 }] },
+    {
+      presents: [
+        { type: 'unit', code: 'wood', stage: 1, amount: 0 },
+        { type: 'unit', code: 'wood', stage: 2, amount: '' },
+      ],
+    },
+    {
+      unit: [
+        { code: 'wood', stage: 1, amount: 1 },
+        { code: 'wood', stage: 2, amount: 1 },
+      ],
+    },
   ],
   [
     {

@@ -163,14 +163,14 @@ export class ServerChat extends Chat {
   }
 
   /** Stores that the gift is handled, then reports it. `load` repeats a lost report. */
-  private finishGift(id: string, onReported?: () => void): void {
+  private finishGift(id: ChatMessage['id'], onReported?: () => void): void {
     this.processed[id] = true;
     this.storeSave();
     this.reportGift(id, onReported);
   }
 
   /** Waits until the gift is stored, because the server doesn't give it again. */
-  private reportGift(id: string, onReported?: () => void): void {
+  private reportGift(id: ChatMessage['id'], onReported?: () => void): void {
     DataLoader.onSaved(() => quarvel.restClient.post('/chat/acceptGift', { id }, onReported));
   }
 

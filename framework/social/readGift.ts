@@ -26,7 +26,9 @@ const number =
     read.whole(from)(typeof value === 'string' && value.trim() ? Number(value) : value);
 
 const readUnit = read.record({ code: read.text, stage: number(0) }, 'code', 'stage');
-const readPresent = read.record({ type: read.text, amount: number(0) }, 'type', 'amount');
+/** An empty text means 0. */
+const readAmount: Reader<number> = (value) => (value === '' ? 0 : number(0)(value));
+const readPresent = read.record({ type: read.text, amount: readAmount }, 'type', 'amount');
 const readProgress = read.record({ episode: number(0), level: number(0) }, 'episode', 'level');
 
 /** Reads the text of a gift message. Returns undefined when it holds no gift that can be given. */

@@ -1,4 +1,4 @@
-import { EditBox, Node, Sprite } from '../../../../engine';
+import { EditBox, forMode, Node, Sprite } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import { quarvel } from '../../../quarvel';
 import { Button } from '../../../ui/buttons/Button';
@@ -27,7 +27,9 @@ export class ChatInput extends Node {
   }
 
   resize(width: number): void {
-    const { height, sendSize, textHeight, sidePadding, fontSize } = chatStyle.input;
+    const { heights, sendSize, textMargin, sidePadding, fontSize } = chatStyle.input;
+    const height = forMode(heights);
+    const textHeight = height - textMargin;
     const text = this.field?.text ?? '';
     this.removeAllChildren();
     this.setContentSize(width, height);

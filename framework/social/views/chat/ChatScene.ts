@@ -1,3 +1,4 @@
+import { forMode } from '../../../../engine';
 import { Environment } from '../../../core/Environment';
 import { quarvel } from '../../../quarvel';
 import { FixedWidthScene } from '../../../ui/scene/FixedWidthScene';
@@ -39,12 +40,13 @@ export class ChatScene extends FixedWidthScene {
   protected override placeParts(): void {
     const { width, height } = this.scene;
     const { header, input } = chatStyle;
+    const inputHeight = forMode(input.heights);
     const offset = this.getBandHeight();
-    const listHeight = height + 2 * offset - header.height - input.height;
+    const listHeight = height + 2 * offset - header.height - inputHeight;
     this.header.resize(width);
     this.header.setPosition(0, height + offset - header.height);
     this.list.resize(width, listHeight);
-    this.list.setPosition(0, input.height - offset);
+    this.list.setPosition(0, inputHeight - offset);
     this.input.resize(width);
     this.input.setPosition(0, -offset);
   }

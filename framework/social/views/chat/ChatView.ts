@@ -10,7 +10,7 @@ export class ChatView extends Node {
   private readonly container = new Node();
   private readonly scroll = new ScrollView(this.container, { direction: ScrollView.DIR_VERTICAL });
   /** The displayed lines by message id, from top to bottom. */
-  private readonly lines = new Map<string, { message: ChatMessage; node: Node }>();
+  private readonly lines = new Map<ChatMessage['id'], { message: ChatMessage; node: Node }>();
 
   constructor(private readonly chat: ServerChat) {
     super();
@@ -27,8 +27,10 @@ export class ChatView extends Node {
     this.updateMessages();
   }
 
-  /** Adds new messages and rebuilds changed ones, such as a gift that has been taken. */
+  /** Adds new messages, and rebuilds changed ones, such as a gift that has been taken. Old errors disappear. */
   private updateMessages(): void {
+    const ids = new Set(this.chat.messages.map(({ id }) => id));
+    this.removeLines(({ id }) => !ids.has(id));
     let hasNew = false;
     for (const message of this.chat.messages) {
       const line = this.lines.get(message.id);

@@ -1,3 +1,4 @@
+import type { ByMode } from '../../../../engine';
 import { addFonts } from '../../../core/styles/addFonts';
 import { COLORS } from '../../../core/styles/COLORS';
 import { DECORATORS } from '../../../core/styles/DECORATORS';
@@ -13,11 +14,15 @@ addFonts({
 });
 
 export const chatStyle = styleTable('Chat', {
-  header: { height: 130, margin: 25, backSize: 100 },
-  input: { height: 172, sendSize: 110, textHeight: 96, sidePadding: 26, fontSize: 40 },
-  /** Distance between two lines of the conversation, and from the edges. */
-  margin: 14,
+  /** Back button and title stand side by side, `offset` beside the middle; `fraction` is their largest width. */
+  header: { height: 130, margin: 25, backSize: 120, offset: -50, fraction: 0.8 },
+  /** Heights on upright, square and wide screens. */
+  input: { heights: [222, 222, 172] as ByMode<number>, sendSize: 110, textMargin: 76, sidePadding: 26, fontSize: 40 },
+  /** Distance between two lines of the conversation. */
+  margin: 4,
+  /** Distance of the player's messages from the edge, and that of support's on upright, square and wide screens. */
   sidePadding: 30,
+  supportPadding: [4, 4, 32] as ByMode<number>,
   /** A bubble's width is a fraction of the screen's. */
   bubble: { fraction: 0.7, minWidth: 500, maxWidth: 900, padding: 30, check: 30 },
   service: { padding: 25 },

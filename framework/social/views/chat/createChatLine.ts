@@ -1,4 +1,4 @@
-import { Node, Sprite } from '../../../../engine';
+import { forMode, Node, Sprite } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import type { FontStyle } from '../../../core/styles/FontStyle';
 import { quarvel } from '../../../quarvel';
@@ -27,14 +27,15 @@ function createServiceLine({ text }: ChatMessage, width: number): Node {
 
 /** Support's messages are on the left, the player's on the right with a check mark. */
 function createBubbleLine(message: ChatMessage, chat: ServerChat, width: number): Node {
-  const { bubble, sidePadding } = chatStyle;
+  const { bubble, gift } = chatStyle;
   const { padding } = bubble;
+  const sidePadding = message.isResponse ? forMode(chatStyle.supportPadding) : chatStyle.sidePadding;
   const room = width - 2 * (sidePadding + padding);
   const textWidth = Math.min(room, Math.max(bubble.minWidth, Math.min(bubble.maxWidth, width * bubble.fraction)));
   const content = message.gift
-    ? createGiftCard(message, message.gift, chat, textWidth)
+    ? createGiftCard(message, message.gift, chat, Math.min(textWidth, width * gift.fraction))
     : write(message.text, FONTS.CHAT_TEXT!, textWidth);
-  const size = { width: textWidth + 2 * padding, height: content.height + 2.4 * padding };
+  const size = { width: textWidth + 2 * padding, height: content.height + (message.gift ? 2.5 : 2) * padding };
   const panel = createScale9Sprite(chatFrame(message.isResponse ? 'white_bubble' : 'green_bubble'));
   panel.setContentSize(size.width, size.height);
   content.setAnchorPoint(message.gift ? 0.5 : 0, 1);
