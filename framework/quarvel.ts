@@ -68,6 +68,10 @@ import type { Windows } from './ui/window/Windows';
 
 /** Opens a bonus round from time to time. */
 export interface BonusRoundChest {
+  /** Called when the chest was locked or unlocked. The toolbar sets it. */
+  changeLockedListener: () => void;
+  /** True while the game offers bonus rounds. */
+  isActive(): boolean;
   isLocked(): boolean;
   /** Starts the round. Call it while holding the focus. */
   open: Step;

@@ -178,6 +178,7 @@ export const neededNames: Record<string, NeededNames> = {
     images: ['particle_texture'],
     skeletons: {
       ...each('coins_reward_json levelup_path_json hint_button_arrow_json rays_json', 'animation'),
+      crown_json: words('idle animation'),
       animation: words('keep_going_letsgo 5_moves_left you_win'),
     },
     sounds: words('background_music_game start_game'),

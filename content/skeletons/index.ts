@@ -1,6 +1,7 @@
 import type { BundleSource } from '../source';
 import { battle } from './battle';
 import { castles } from './castles';
+import { levelCrown } from './crown';
 import { treats } from './dishes';
 import { mapEffects } from './effects/map';
 import { mergeEffects } from './effects/merge';
@@ -27,6 +28,7 @@ export const bundles: BundleSource[] = [
   ...treats,
   ...offers,
   battle,
+  levelCrown,
   mine,
   portraits,
   sideIcons,

@@ -172,6 +172,7 @@ export const levelGameTexts: Texts = {
   'askLiveRequest.title': 'Send me a life, please!',
   'askLiveRequest.message': 'I need your help, start the game and send me a life!',
 
+  'Forces.BonusRound': 'Play a bonus round and win prizes!',
   'Forces.PeriodicBonus': 'Open a box every day and keep what is in it!',
   'LanternWindow.force': 'Win levels in a row and start the next ones with a bonus!',
   WatchAd: 'Watch Ad',

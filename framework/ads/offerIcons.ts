@@ -20,6 +20,11 @@ export const offerIcons = {
     name: 'SubscriptionIcon',
     window: 'SubscriptionWindow',
     focus: 'SubscriptionWindow',
+    /** The subscription may have been cancelled or renewed in the store. */
+    open: (next: () => void) => {
+      quarvel.subscription?.reload();
+      quarvel.metha.showWindow('SubscriptionWindow')(next);
+    },
     isAvailable: () => Boolean(quarvel.subscription?.isAvailable()),
     getState: () => {
       const subscription = quarvel.subscription!;
@@ -40,7 +45,6 @@ export const offerIcons = {
     isAvailable: () => quarvel.piggyBank.isActive(),
     getState: () => ({
       picture: animation('piggy_bank_icon'),
-      lottery: true,
       attention: quarvel.piggyBank.isFull(),
       leftTime: quarvel.piggyBank.getLeftTime(),
     }),

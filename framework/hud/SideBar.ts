@@ -41,7 +41,9 @@ export class SideBar {
   addIcon(icon: SideBarIcon): void {
     const { icons } = this;
     if (icons.length >= SideBar.SLOTS.length) {
-      throwAsync(`No vacant slot exists! icons - ${icons.map(({ config }) => config.name).join(', ')}`);
+      throwAsync(
+        `No vacant slot exists! icons - ${icons.map(({ config }) => config.mission?.entry.name ?? config.name).join(', ')}`,
+      );
       return;
     }
     const place = icons.findLastIndex(({ priority }) => priority >= icon.priority) + 1;
@@ -53,6 +55,15 @@ export class SideBar {
     if (!this.icons.includes(icon)) return;
     this.icons = this.icons.filter((other) => other !== icon);
     this.onChangeIcons();
+  }
+
+  getIconsByClassName(name: string): SideBarIcon[] {
+    return this.icons.filter(({ config }) => config.name === name);
+  }
+
+  /** Returns the icons that announce a feature before the player can use it. */
+  getLockedIcons(): SideBarIcon[] {
+    return this.defaultIcons.filter(({ config }) => config.isTeaser);
   }
 
   findMissionIcon(type: number): SideBarIcon | undefined {

@@ -46,6 +46,8 @@ export interface SideBarIconConfig {
   progressAnimation?: string;
   /** Mission of the icon. */
   mission?: Mission;
+  /** True when the icon only announces a feature. */
+  isTeaser?: boolean;
   /** Icons with a higher priority come first; 1 by default. */
   priority?: number;
 }

@@ -1,7 +1,7 @@
+import { hasPreviewSwitch } from '../../framework/data/hasPreviewSwitch';
 import { quarvel } from '../../framework/quarvel';
 import { AutomergeHelper } from './AutomergeHelper';
 import { InstantWorker } from './components/InstantWorker';
-import { hasPreviewSwitch } from './hasPreviewSwitch';
 import type { Merge } from './Merge';
 import type { Unit } from './Unit';
 

@@ -4,6 +4,7 @@ import { palette } from '../../draw/palette';
 import { inset, rounded } from '../../draw/plates';
 import { level, play, run } from '../../sounds/synth';
 import type { BundleSource, Picture } from '../../source';
+import { groove } from '../../ui/bars';
 
 const ICON = 124;
 /** Size of the icons in the counters at the top of the screen. */
@@ -36,10 +37,12 @@ export const bundles: BundleSource[] = [
     pictures: [
       { key: 'toolbar_bg_png', width: BAR.width, height: BAR.height, svg: drawBar },
       icon('mail', 'love-letter'),
+      icon('bonusround', 'game-die'),
       icon('dailybonus', 'wrapped-gift'),
       icon('leader_board', 'trophy'),
       icon('daily_tasks', 'bullseye'),
       icon('rewarded_video', 'clapper-board'),
+      { key: 'timer_bg_png', width: 170, height: 56, svg: () => groove({ x: 0, y: 0, width: 170, height: 56 }, 27) },
       {
         key: 'life_png',
         width: COUNTER_ICON,

@@ -33,6 +33,12 @@ export class Forces {
     text: 'messages:Forces.PeriodicBonus',
     finger: { startY: 100 },
   };
+  static readonly BONUS_ROUND_FORCE: ForceConfig = {
+    id: 21,
+    event: 'bonus_round_force',
+    text: 'messages:Forces.BonusRound',
+    finger: { startY: 100 },
+  };
   static readonly BUY_ENERGY_ICON: ForceConfig = {
     id: 36,
     text: 'messages:BuyEnergy.IconForce',

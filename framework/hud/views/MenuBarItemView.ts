@@ -14,6 +14,7 @@ import { shortenAmount } from '../../core/shortenAmount';
 import { COLORS } from '../../core/styles/COLORS';
 import type { Color } from '../../core/styles/Color';
 import { FONTS } from '../../core/styles/FONTS';
+import { hasPreviewSwitch } from '../../data/hasPreviewSwitch';
 import type { ForceConfig } from '../../flow/forces/ForceConfig';
 import { quarvel } from '../../quarvel';
 import { Button } from '../../ui/buttons/Button';
@@ -58,7 +59,7 @@ export class MenuBarItemView extends Node {
     for (const part of [this.background, this.text, this.icon]) this.addChild(part);
     this.button = createButton(item);
     if (this.button) this.addChild(this.button);
-    this.setWidth(this.icon.width / 2 + plateWidth);
+    this.setWidth(this.overhang + plateWidth);
     SceneDecors.add(this, quarvel.skins.getSlot('menuBarItem', { name: item.config.name }));
     this.updateLottery();
     item.onChangeText = this.createListener((delta) => this.onChangeText(delta));
@@ -72,20 +73,32 @@ export class MenuBarItemView extends Node {
 
   /** Smallest width of the counter. */
   get minWidth(): number {
-    return this.icon.width / 2 + menuBarItemStyle.background.minWidth;
+    return this.overhang + menuBarItemStyle.background.minWidth;
+  }
+
+  /** Width of the icon's part beside the plate. */
+  private get overhang(): number {
+    return menuBarItemStyle.fullInsideBg ? 0 : this.icon.width / 2;
   }
 
   setWidth(width: number): void {
-    const { background, icon } = this;
+    const { background, icon, overhang } = this;
     const { height } = menuBarItemStyle.background;
     this.setContentSize(width, height);
     icon.setPosition(icon.width / 2, height / 2);
-    background.setContentSize(width - icon.x, height);
-    background.setPosition((icon.x + width) / 2, height / 2);
-    this.button?.setPositionRound({ align: 'right', dx: menuBarItemStyle.button.dx }, { align: 'center' });
+    background.setContentSize(width - overhang, height);
+    background.setPosition((overhang + width) / 2, height / 2);
+    this.placeButton();
     // Flight animations end at the anchor.
     this.setAnchorPoint(icon.x / width, 0.5);
     this.showValue(this.item.getCurrentValue());
+  }
+
+  private placeButton(): void {
+    const { button, icon } = this;
+    const { dx } = menuBarItemStyle.button;
+    if (dx === undefined) button?.setPosition(icon.x + icon.width / 2, icon.y - icon.height / 2);
+    else button?.setPositionRound({ align: 'right', dx }, { align: 'center' });
   }
 
   /** Returns the parts of the text. During an animation, `value` is an intermediate one. */
@@ -111,7 +124,7 @@ export class MenuBarItemView extends Node {
     }
     const { deltaSound } = this.item.config;
     const { pulse } = menuBarItemStyle;
-    if (deltaSound) quarvel.audio.playSound(deltaSound);
+    if (deltaSound && !hasPreviewSwitch('customCollectAnimation')) quarvel.audio.playSound(deltaSound);
     const count = timed(0.4, (share) => this.showValue(Math.round(value - delta * (1 - share))));
     const writeChange = call(() => this.writeChange(delta));
     this.text.runAction(spawn(count, sequence(scaleTo(0.2, pulse.scale.text), writeChange, scaleTo(0.2, 1))));
@@ -121,7 +134,8 @@ export class MenuBarItemView extends Node {
   /** Shows the change of the value. */
   protected writeChange(delta: number): void {
     const { x, y } = this.text;
-    const font = { ...FONTS.MENUBAR_TEXT, color: delta > 0 ? COLORS.LIFE_GREEN : COLORS.COLOR_RED };
+    const color = delta > 0 ? COLORS.LIFE_GREEN : COLORS.COLOR_RED;
+    const font = { ...(FONTS.MENUBAR_TEXT_DELTA ?? FONTS.MENUBAR_TEXT), color };
     animateDelta(delta, { x, y: y + menuBarItemStyle.deltaY, parent: this, font });
   }
 
@@ -164,7 +178,7 @@ export class MenuBarItemView extends Node {
   private updateLottery(): void {
     this.lottery?.removeFromParent();
     this.lottery = undefined;
-    if (!this.item.hasLottery() || !LotteryBadge.isActive()) return;
+    if (!this.item.hasLottery() || !LotteryBadge.isActive() || isCoveredByLevel()) return;
     this.lottery = new LotteryBadge();
     this.lottery.setPosition(this.background.x, menuBarItemStyle.lottery.y);
     this.addChild(this.lottery, 1);
@@ -199,6 +213,10 @@ export class MenuBarItemView extends Node {
     this.registerTarget(entry);
   }
 }
+
+/** Upright screens have no room for badges above the level of a word game or a game of differences. */
+const isCoveredByLevel = () =>
+  isUprightScreen() && quarvel.environment.isScene('game') && ['board', 'differences'].includes(quarvel.config.type);
 
 function write({ text, color }: TextPart, scale = 1): Node {
   const font = FONTS.MENUBAR_TEXT!;

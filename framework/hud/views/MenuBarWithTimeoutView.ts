@@ -2,6 +2,7 @@ import { delay, fadeIn, fadeOut, forMode, type Node, removeSelf, Sprite, sequenc
 import { COLORS } from '../../core/styles/COLORS';
 import type { Color } from '../../core/styles/Color';
 import { FONTS } from '../../core/styles/FONTS';
+import { swell } from '../../ui/effects/swell';
 import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
 import { Scale9Rect } from '../../ui/sprites/getScale9Insets';
 import { generateTTFText } from '../../ui/text/generateTTFText';
@@ -54,12 +55,14 @@ export class MenuBarWithTimeoutView extends MenuBarItemView {
     return [
       { text: String(value), color: chooseColor(value, total) },
       { text: `/${total}`, color: item.highlightTotal?.() ? COLORS.YELLOW_TEXT_COLOR : undefined },
-    ];
+    ].map(({ text, color }) => ({ text, color: menuBarItemStyle.noColoredText ? undefined : color }));
   }
 
   protected override onChangeText(delta: number): void {
     super.onChangeText(delta);
     this.updateSticker();
+    if (delta && this.sticker)
+      this.sticker.runAction(swell(this.sticker, { factor: menuBarItemStyle.pulse.scale.text }));
   }
 
   protected override createText(value: number, totalScale?: number): Node {
@@ -88,8 +91,8 @@ export class MenuBarWithTimeoutView extends MenuBarItemView {
     label.setPosition(strip.width / 2, strip.height / 2);
     strip.addChild(label);
     strip.rotation = rotation;
-    strip.setScale(scale);
-    strip.setPosition(this.background.x + x, this.height / 2 + y);
+    strip.setScale(forMode(scale));
+    strip.setPosition(this.background.x + forMode(x), this.height / 2 + forMode(y));
     strip.opacity = 0;
     strip.runAction(fadeIn(0.6));
     this.addChild(strip, 1);

@@ -1,4 +1,5 @@
 import { type ByMode, forMode, Sprite } from '../../../engine';
+import { Environment } from '../../core/Environment';
 import { noop } from '../../core/noop';
 import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';
@@ -6,6 +7,7 @@ import { Button } from '../../ui/buttons/Button';
 import { makeHideable } from '../../ui/effects/HideHandler';
 import { VERTICAL } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
+import type { EdgeOptions } from '../../ui/scene/SceneHud';
 import { SceneDecors } from '../../ui/skins/SceneDecors';
 import { type ControlButton, ExitControlButton, FullscreenControlButton, MenuControlButton } from '../controlButtons';
 
@@ -15,6 +17,8 @@ export const sceneControlButtonsStyle = styleTable('SceneControlButtonsView', {
   right: [20, 20, 20] as ByMode<number>,
   top: 10,
   scale: [1, 1, 1] as ByMode<number>,
+  /** On the preview page, which has its own controls. */
+  preview: { scale: 0.5, right: 20, top: 10 },
 });
 
 interface ButtonPictures {
@@ -33,14 +37,16 @@ const buttons: ButtonPictures[] = [
 
 /** The round buttons in the upper right corner. */
 export class SceneControlButtonsView extends Layout {
-  constructor(offsetY: number) {
+  constructor({ offsetY, isAgain }: EdgeOptions) {
     const available = buttons.filter(({ logic }) => logic.isAvailableAtScene());
     super(available.map(createButton), { margin: sceneControlButtonsStyle.margin });
-    const { right, top } = sceneControlButtonsStyle;
-    this.setPositionRound({
-      x: { align: 'right', dx: -forMode(right) },
-      y: { align: 'top', dy: offsetY - top },
-    });
+    const { preview, ...normal } = sceneControlButtonsStyle;
+    const isPreview = quarvel.environment.isScene(Environment.SCENE_WYSIWYG);
+    const { right, top } = isPreview ? preview : { right: forMode(normal.right), top: normal.top };
+    if (isPreview) this.setScale(preview.scale);
+    this.setPositionRound({ x: { align: 'right', dx: -right }, y: { align: 'top', dy: offsetY - top } });
+    // A resize recreates the row, often many times: the messages needn't be loaded again.
+    if (!isAgain && available.some(({ tellsOfChat }) => tellsOfChat)) quarvel.chat.load(noop, noop);
     const handler = makeHideable(this, VERTICAL);
     quarvel.metha.registerControl(
       'SceneControlButtonsView',
@@ -69,7 +75,7 @@ function createButton({ logic, icon, body = 'button', tellsOfChat }: ButtonPictu
     // During the first tutorial, the mark's image may still be loading.
     const showMark = () => bundleLoader.lateSheets.whenHere(update);
     chat.on('unreadChanged', showMark, button);
-    chat.load(showMark, noop);
+    showMark();
   }
   return button;
 }

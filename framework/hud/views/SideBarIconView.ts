@@ -1,4 +1,4 @@
-import { Node, type Placement, Sprite } from '../../../engine';
+import { Node, type Placement, removeSelf, Sprite, scaleTo, sequence } from '../../../engine';
 import { Random } from '../../core/Random';
 import { FONTS } from '../../core/styles/FONTS';
 import { CountDown } from '../../core/time/CountDown';
@@ -26,6 +26,7 @@ const frame = (name: string) => `@sidebar#frame#${name}`;
 
 /** The view of a side bar icon. */
 export class SideBarIconView extends Node {
+  private readonly background = new Sprite(quarvel.skins.getSlot<string>('iconBg', { image: frame('icon_bg') })!);
   private shown: IconState = {};
   private figure?: Node;
   private lock?: Node;
@@ -36,21 +37,20 @@ export class SideBarIconView extends Node {
 
   constructor(readonly model: SideBarIcon) {
     super();
-    const image = quarvel.skins.getSlot<string>('iconBg', { image: frame('icon_bg') });
-    const background = new Sprite(image!);
+    const { background } = this;
     this.setContentSize2(background.width, background.height);
     this.setAnchorPoint2();
     background.setPosition(this.width / 2, this.height / 2);
     this.addChild(background);
     const { target } = model.config;
     if (target) this.registerTarget(sideBarIconStyle, target);
+    this.showState(model.state);
     model.onChangeState = this.createListener((state) => this.showState(state));
     model.onShowProgress = this.createListener((amount) =>
       showIconProgress(this, amount, model.config.progressAnimation),
     );
     // The stored time left is that of the last change.
     model.resetState();
-    this.showState(model.state);
     this.listen();
   }
 
@@ -82,8 +82,9 @@ export class SideBarIconView extends Node {
   }
 
   private showLock(picture: Node): void {
-    const { x, y } = sideBarIconStyle.lock;
-    convertToGrayScale(picture);
+    const { x, y, color } = sideBarIconStyle.lock;
+    if (color) for (const node of [this.background, picture]) node.color = color.hex;
+    else convertToGrayScale(picture);
     this.lock = new Sprite(frame('lock'));
     this.addChild(this.lock, 1);
     this.lock.setPositionRound(x, y);
@@ -105,9 +106,11 @@ export class SideBarIconView extends Node {
   }
 
   private showSmallPicture(): void {
-    this.smallPicture?.removeFromParent();
+    this.smallPicture?.runAction(sequence(scaleTo(0.2, 0.2), removeSelf()));
     this.smallPicture = this.shown.smallPicture ? new Sprite(this.shown.smallPicture) : undefined;
     this.addExtra(this.smallPicture, sideBarIconStyle.smallPicture);
+    this.smallPicture?.setScale(0.3);
+    this.smallPicture?.runAction(scaleTo(0.2, 1));
   }
 
   private addExtra(node: Node | undefined, place: Placement): void {

@@ -4,7 +4,7 @@ import { getSceneSize } from '../../ui/scene/getSceneSize';
 import { SideBar } from '../SideBar';
 import type { SideBarIcon } from '../SideBarIcon';
 import { SideBarIconView } from './SideBarIconView';
-import { sideBarSlotStyle } from './sideBarStyles';
+import { sideBarSlotStyle, sideBarStyle } from './sideBarStyles';
 
 /** The icons at the sides of the scene. They slide out during flows. */
 export class SideBarView extends Node {
@@ -14,7 +14,7 @@ export class SideBarView extends Node {
   constructor({ silent }: { silent: boolean }) {
     super();
     const { metha, sideBar } = quarvel;
-    this.setContentSize2(getSceneSize());
+    this.setContentSize2(sideBarStyle.size ?? getSceneSize());
     this.setAnchorPoint2();
     sideBar.onChangeIcons = this.createListener(() => this.arrange());
     sideBar.onForceIcon = this.createListener((icon) => this.showForce(icon)) as typeof sideBar.onForceIcon;

@@ -4,6 +4,6 @@ import { SceneControlButtonsView } from './SceneControlButtonsView';
 
 /** Gives scenes their controls. Called once at start. */
 export function fillSceneHud(): void {
-  sceneHud.createControlButtons = (offsetY) => new SceneControlButtonsView(offsetY);
+  sceneHud.createControlButtons = (options) => new SceneControlButtonsView(options);
   sceneHud.createMenuBar = (options) => new MenuBarView(options);
 }

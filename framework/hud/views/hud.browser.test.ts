@@ -6,6 +6,7 @@ import { noop } from '../../core/noop';
 import { COLORS } from '../../core/styles/COLORS';
 import { CountDown } from '../../core/time/CountDown';
 import { quarvel } from '../../quarvel';
+import { Chat } from '../../social/Chat';
 import { Button } from '../../ui/buttons/Button';
 import { sceneDecors } from '../../ui/skins/SceneDecors';
 import { startToolkit } from '../../ui/testing/startToolkit';
@@ -25,7 +26,7 @@ beforeAll(async () => {
   await startToolkit({ width: 1334, height: 750, dress: dressGame });
   const environment = { scene: 'main', isMainScene: () => true, isMiniGameScene: () => false, isScene: () => false };
   Object.assign(quarvel.environment, environment);
-  Object.assign(quarvel, { chat: { load: noop, on: noop } });
+  quarvel.chat = new Chat();
   fillSceneHud();
 });
 

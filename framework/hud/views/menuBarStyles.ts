@@ -33,11 +33,18 @@ export const menuBarItemStyle = styleTable('MenuBarItem', {
   crowdedTotal: { scales: [[0], [0.78, 0.6], [0.78, 0.6]] as ByMode<readonly number[]> },
   /** Scales of text and icon when the value changes. */
   pulse: { scale: { text: 1.4, icon: 1.2 } },
+  /** True to show amount and maximum always in the font's colour. */
+  noColoredText: false,
+  /** True when the icon lies inside the plate and takes no width of its own. */
+  fullInsideBg: false,
   /** Initial position of a shown change, from the middle of the plate. Another row may be directly below. */
   deltaY: -64,
   attention: { x: 25, y: 30 },
-  /** Offset from the end of the plate, and the width that the button takes from the text. */
-  button: { dx: -8, room: 56 },
+  /**
+   * Offset from the end of the plate, and the width that the button takes from the text. Without an offset, the button is
+   * at the icon's lower right corner.
+   */
+  button: { dx: -8, room: 56 } as { dx?: number; room: number },
   lottery: { y: -30 },
   timer: {
     width: 160,
@@ -50,6 +57,15 @@ export const menuBarItemStyle = styleTable('MenuBarItem', {
     icon: { x: { align: 'left' as const, dx: 2 }, y: { align: 'center' as const } },
     text: { x: 20, y: 0, width: 106 },
   },
-  /** Relative to the middle of the plate. */
-  sticker: { x: 30, y: 52, width: 160, rotation: -4, scale: 0.8 },
+  /**
+   * Relative to the middle of the plate. On upright screens the sticker is below the plate, because the clock of the
+   * first row is above it.
+   */
+  sticker: {
+    x: [0, 30, 30] as ByMode<number>,
+    y: [-54, 52, 52] as ByMode<number>,
+    scale: [1.25, 0.8, 0.8] as ByMode<number>,
+    width: 160,
+    rotation: -4,
+  },
 });

@@ -1,5 +1,7 @@
+import type { Size } from '../../../engine';
 import { addFonts } from '../../core/styles/addFonts';
 import { COLORS } from '../../core/styles/COLORS';
+import type { Color } from '../../core/styles/Color';
 import { DECORATORS } from '../../core/styles/DECORATORS';
 import { styleTable } from '../../core/styles/styles';
 
@@ -12,6 +14,9 @@ addFonts({
     stroke: DECORATORS.IMAGE_FONT_STROKE,
   },
 });
+
+/** Size of the bar in place of the scene's. */
+export const sideBarStyle = styleTable('SideBarView', { size: undefined as Size | undefined });
 
 type ByShape = [upright: number, square: number, lying: number];
 
@@ -31,7 +36,12 @@ export const sideBarSlotStyle = styleTable('SideBarSlot', {
 export const sideBarIconStyle = styleTable('SideBarIconView', {
   /** Largest size of the image as a fraction of the plate, and its offset above the middle. */
   picture: { scale: 0.7, maxScale: 1.2, dy: 8 },
-  lock: { x: { align: 'right' as const }, y: { align: 'bottom' as const } },
+  lock: {
+    x: { align: 'right' as const },
+    y: { align: 'bottom' as const },
+    /** Colour of a locked icon's plate and image. Without it, the image is grey. */
+    color: undefined as Color | undefined,
+  },
   mark: { x: { align: 'right' as const, dx: -5 }, y: { align: 'top' as const, dy: -5 } },
   lottery: { x: { align: 'right' as const, dx: 24 }, y: { align: 'center' as const, dy: 4 } },
   smallPicture: { x: { align: 'left' as const, dx: -10 }, y: { align: 'top' as const, dy: 10 } },

@@ -16,6 +16,7 @@ export class BonusWorldLockedIcon extends SideBarIcon {
       name: 'BonusWorldLockedIcon',
       window: 'BonusWorldScene',
       focus: 'reloadMainScene',
+      isTeaser: true,
       isAvailable: () => {
         const entry = Missions.entries.get(missionTypes.TYPE_BONUS_WORLD);
         const { eventManager, user } = quarvel;

@@ -91,7 +91,12 @@ test('the task to play a bonus round exists only while one can be played', () =>
   const isOffered = () => levelTasks[types.PLAY_BONUS_ROUND]!.filter!();
   expect(isOffered()).toBe(false);
   let locked = false;
-  quarvel.bonusRoundChest = { isLocked: () => locked, open: (done) => done() };
+  quarvel.bonusRoundChest = {
+    changeLockedListener: () => {},
+    isActive: () => true,
+    isLocked: () => locked,
+    open: (done) => done(),
+  };
   expect(isOffered()).toBe(true);
   locked = true;
   expect(isOffered()).toBe(false);

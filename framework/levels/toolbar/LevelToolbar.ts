@@ -3,6 +3,7 @@ import { ActionPlayer } from '../../flow/ActionPlayer';
 import type { Step } from '../../flow/Metha';
 import { Toolbar } from '../../hud/Toolbar';
 import { quarvel } from '../../quarvel';
+import { BonusRoundToolbarItem } from './items/BonusRoundToolbarItem';
 import { DailyTasksToolbarItem } from './items/DailyTasksToolbarItem';
 import { FriendRequestsToolbarItem } from './items/FriendRequestsToolbarItem';
 import { LeaderBoardToolbarItem } from './items/LeaderBoardToolbarItem';
@@ -28,12 +29,13 @@ export class LevelToolbar extends Toolbar {
 
   constructor() {
     super();
-    const { rewardedAdsManager, flags } = quarvel;
+    const { rewardedAdsManager, flags, bonusRoundChest } = quarvel;
     this.addItem(new FriendRequestsToolbarItem());
     this.addItem(new PeriodicBonusToolbarItem());
     this.addItem(new DailyTasksToolbarItem());
     this.addItem(new LeaderBoardToolbarItem());
     if (rewardedAdsManager.IsEnabled && !flags.almostNoAds) this.addItem(new RewardedVideoToolbarItem());
+    if (bonusRoundChest) this.addItem(new BonusRoundToolbarItem(bonusRoundChest));
   }
 
   addItem(item: ToolbarItem): void {

@@ -2,6 +2,7 @@ import { noop } from '../../core/noop';
 import type { CountDown } from '../../core/time/CountDown';
 import type { ForceConfig } from '../../flow/forces/ForceConfig';
 import { Forces } from '../../flow/forces/Forces';
+import { quarvel } from '../../quarvel';
 import type { LevelToolbar } from './LevelToolbar';
 
 /** The fixed properties of a toolbar button. */
@@ -19,6 +20,12 @@ export interface ToolbarItemKind {
 /** The model of a button in the toolbar. Its feature enables it, and marks it when there is something new. */
 export class ToolbarItem {
   static readonly FRIEND_REQUESTS: ToolbarItemKind = { type: 0, icon: 'toolbar_mail_icon_png' };
+  static readonly BONUS_GAME: ToolbarItemKind = {
+    type: 1,
+    icon: 'toolbar_bonusround_icon_png',
+    grayscaleDisabled: true,
+    force: Forces.BONUS_ROUND_FORCE,
+  };
   static readonly PERIODIC_BONUS: ToolbarItemKind = {
     type: 2,
     icon: 'toolbar_dailybonus_icon_png',
@@ -68,6 +75,11 @@ export class ToolbarItem {
 
   unmark(): void {
     this.setMarked(false);
+  }
+
+  /** Shows a message with the button's image. */
+  protected showNotice(message: string): void {
+    quarvel.notification.create(message, { frame: `@toolbar_items#frame#${this.kind.icon}` });
   }
 
   private setMarked(marked: boolean): void {

@@ -14,7 +14,7 @@ export function createLevelMenuBarItems(): MenuBarItem[] {
   return [
     createGoldItem(),
     ...(lives ? [createLivesItem()] : []),
-    ...(config.type === 'board' ? [createCryptexItem()] : []),
+    ...(['board', 'differences'].includes(config.type) ? [createCryptexItem()] : []),
     createBonusRoundItem(),
   ];
 }
@@ -49,7 +49,7 @@ const createLivesItem = () =>
     keepOpenWithWindow: 'MenuBarGoldItem',
   });
 
-/** The time for a word game's riddle. */
+/** The time for the riddle of a word game or a game of differences. */
 const createCryptexItem = () =>
   new GameCountDownItem({
     name: 'CryptexItem',

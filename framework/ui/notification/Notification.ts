@@ -13,6 +13,8 @@ const PICTURE_SCALE = 0.6;
 interface MessageOptions extends NotificationOptions {
   /** URL of an image to show beside the text. The message waits until the image is loaded or has failed. */
   picture?: string;
+  /** Link of a loaded image to show beside the text. */
+  frame?: string;
   /** True to keep the message when the window is resized. */
   leaveOnResize?: boolean;
 }
@@ -23,7 +25,7 @@ export class Notification {
   private leaveOnResize = false;
 
   /** Shows a text or message key. In a new player's first tutorial, the message waits for its texture. */
-  create(message: string, { picture, leaveOnResize = false, ...options }: MessageOptions = {}): void {
+  create(message: string, { picture, frame, leaveOnResize = false, ...options }: MessageOptions = {}): void {
     if (picture) {
       const show = (image?: Sprite) => this.create(message, { ...options, leaveOnResize, image });
       createPicture(picture).then(show, () => show());
@@ -32,6 +34,7 @@ export class Notification {
     const { scene } = director;
     const canBeRead = scene && quarvel.allInitialized && Messages.isInitialized() && !quarvel.scenes.isLoaderScene();
     if (!canBeRead || !message || findSource().playableAd) return;
+    if (frame) options.image = createImage(frame);
     const { lateSheets } = quarvel.bundleLoader;
     if (lateSheets.areMissing()) {
       lateSheets.whenHere(() => this.create(message, { ...options, leaveOnResize }));
@@ -52,7 +55,11 @@ export class Notification {
 
 async function createPicture(address: string): Promise<Sprite> {
   await withTimeLimit(loadPicture(address), PICTURE_TIMEOUT_MS);
-  const picture = new Sprite(address);
-  picture.setScale(PICTURE_SCALE);
-  return picture;
+  return createImage(address);
+}
+
+function createImage(link: string): Sprite {
+  const image = new Sprite(link);
+  image.setScale(PICTURE_SCALE);
+  return image;
 }

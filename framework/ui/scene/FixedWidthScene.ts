@@ -123,13 +123,13 @@ export class FixedWidthScene extends Scene {
   addMenuBar(): void {
     const { scene } = this;
     const offset = this.getMenuOffset();
+    const isAgain = this.upMenuBar !== undefined;
     this.upMenuButtons?.removeFromParent();
-    this.upMenuButtons = sceneHud.createControlButtons?.(offset);
+    this.upMenuButtons = sceneHud.createControlButtons?.({ offsetY: offset, isAgain });
     if (this.upMenuButtons) {
       this.upMenuButtons.deltaY = offset;
       scene.addChild(this.upMenuButtons, 2);
     }
-    const isAgain = this.upMenuBar !== undefined;
     const buttons = this.upMenuButtons;
     const width = buttons ? buttons.x - buttons.width / 2 : scene.width;
     this.upMenuBar?.removeFromParent();

@@ -7,13 +7,20 @@ export interface EdgeView extends Node {
   deltaY?: number;
 }
 
+export interface EdgeOptions {
+  /** Additional height on tall screens. */
+  offsetY: number;
+  /** True after a resize: the controls appear without an animation. */
+  isAgain: boolean;
+}
+
 /** Creates the controls at the edges of scenes. Filled by `framework/hud`, which this folder can't import. */
 export const sceneHud = {
   /** Creates the corner buttons: menu, full screen, exit. */
-  createControlButtons: undefined as ((offsetY: number) => EdgeView | undefined) | undefined,
-  /** Creates the counters at the top and adds them to the content. With `isAgain`, they appear without an animation. */
+  createControlButtons: undefined as ((options: EdgeOptions) => EdgeView | undefined) | undefined,
+  /** Creates the counters at the top and adds them to the content. */
   createMenuBar: undefined as
-    | ((options: { width: number; content: SceneContent; offsetY: number; isAgain: boolean }) => EdgeView)
+    | ((options: EdgeOptions & { width: number; content: SceneContent }) => EdgeView)
     | undefined,
   /** Distance by which the counters may be nearer to the edge than the content. */
   minOffset: 50,

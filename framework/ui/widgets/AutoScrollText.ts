@@ -1,18 +1,34 @@
 import { call, delay, Node, repeatForever, sequence } from '../../../engine';
 import { FONTS } from '../../core/styles/FONTS';
 import type { FontStyle } from '../../core/styles/FontStyle';
+import { styleTable } from '../../core/styles/styles';
 import { onClick } from '../pointer/onClick';
+import { createScale9Sprite } from '../sprites/createScale9Sprite';
 import { generateOnlyText, type TextValue } from '../text/generateOnlyText';
 
 /** Seconds for each text. */
 const TURN_TIME = 5;
-const PADDING = { x: 30, y: 60 };
 
-interface Box {
+interface AutoScrollTextStyle {
+  font?: FontStyle;
+  horizontalAlignment: 'left' | 'center' | 'right';
+  padding: { x: number; y: number };
+  /** Distance of the arrow's middle from the lower right corner. */
+  arrow: { x?: number; y: number };
+  /** Plate behind the text. */
+  bg?: { image: string };
+}
+
+export const autoScrollTextStyle = styleTable<AutoScrollTextStyle>('AutoScrollText', {
+  horizontalAlignment: 'center',
+  padding: { x: 30, y: 60 },
+  arrow: { y: 30 },
+});
+
+interface Box extends Partial<AutoScrollTextStyle> {
   /** Size of the text. */
   width: number;
   height: number;
-  font?: FontStyle;
 }
 
 /** Shows several texts alternately. They change after some seconds, or when the arrow is touched. */
@@ -20,24 +36,27 @@ export class AutoScrollText extends Node {
   private readonly texts: readonly Node[];
   private current = 0;
 
-  constructor(texts: readonly TextValue[], { width, height, font = FONTS.WINDOW_TEXT! }: Box) {
+  constructor(texts: readonly TextValue[], { width, height, ...options }: Box) {
     super();
+    const style = { ...autoScrollTextStyle, ...options };
+    const { font = FONTS.WINDOW_TEXT!, horizontalAlignment, padding, bg } = style;
     this.setAnchorPoint(0.5, 0.5);
     const labels = texts.map((text) => {
       const label = generateOnlyText(text, font);
       label.setDimensions(width);
-      label.setHorizontalAlignment('center');
+      label.setHorizontalAlignment(horizontalAlignment);
       label.fitTo(0, height);
       return label;
     });
-    this.setContentSize(width + 2 * PADDING.x, Math.max(0, ...labels.map((label) => label.height)) + 2 * PADDING.y);
+    this.setContentSize(width + 2 * padding.x, Math.max(0, ...labels.map((label) => label.height)) + 2 * padding.y);
+    if (bg) this.addPlate(bg.image);
     for (const label of labels) {
       label.setPosition(this.width / 2, this.height / 2);
       label.visible = false;
       this.addChild(label);
     }
     this.texts = labels;
-    this.addArrow(font);
+    this.addArrow(font, style.arrow);
     this.setTextByIndex(0);
   }
 
@@ -58,8 +77,15 @@ export class AutoScrollText extends Node {
     this.runAction(repeatForever(sequence(delay(TURN_TIME), turn)));
   }
 
+  private addPlate(image: string): void {
+    const plate = createScale9Sprite(image);
+    plate.setContentSize2(this.width, this.height);
+    plate.setPosition(this.width / 2, this.height / 2);
+    this.addChild(plate, -1);
+  }
+
   /** The touch area is much larger than the arrow. */
-  private addArrow(font: FontStyle): void {
+  private addArrow(font: FontStyle, { x, y }: AutoScrollTextStyle['arrow']): void {
     if (this.texts.length < 2) return;
     const arrow = generateOnlyText('▼', font);
     const button = new Node();
@@ -67,7 +93,7 @@ export class AutoScrollText extends Node {
     button.setAnchorPoint(0.5, 0.5);
     arrow.setPosition(button.width / 2, button.height / 2);
     button.addChild(arrow);
-    button.setPosition(this.width - arrow.width, PADDING.y / 2);
+    button.setPosition(this.width - (x ?? arrow.width), y);
     onClick(button, () => {
       this.next();
       this.reinitTimer();

@@ -1,9 +1,9 @@
+import { hasPreviewSwitch } from '../../../framework/data/hasPreviewSwitch';
 import type { Board } from '../Board';
 import type { Cell } from '../Cell';
 import { Buildable } from '../components/Buildable';
 import { SpecialOffer } from '../components/SpecialOffer';
 import { DeferredEffects } from '../DeferredEffects';
-import { hasPreviewSwitch } from '../hasPreviewSwitch';
 import type { Unit } from '../Unit';
 import { mergeBonus } from './mergeBonus';
 

@@ -1,7 +1,7 @@
 import { noop } from '../../../framework/core/noop';
 import { parseInterval } from '../../../framework/core/time/parseInterval';
+import { hasPreviewSwitch } from '../../../framework/data/hasPreviewSwitch';
 import { Component } from '../Component';
-import { hasPreviewSwitch } from '../hasPreviewSwitch';
 import type { InfoRecord } from '../InfoRecord';
 import { CastleListPrize } from '../prizeRules/CastleListPrize';
 import type { Unit } from '../Unit';

@@ -1,10 +1,10 @@
 import { noop } from '../../../framework/core/noop';
+import { hasPreviewSwitch } from '../../../framework/data/hasPreviewSwitch';
 import { missionTypes } from '../../../framework/data/missionTypes';
 import { quarvel } from '../../../framework/quarvel';
 import { Component } from '../Component';
 import { displayOnTap, waitForSqueeze } from '../displayOnTap';
 import { getGame } from '../Game';
-import { hasPreviewSwitch } from '../hasPreviewSwitch';
 import { Map2d } from '../Map2d';
 import { type ChestOdds, chestOdds, listChestReach } from '../prizeRules/chestOdds';
 import { listChestPrizes } from '../prizeRules/listChestPrizes';

@@ -1,7 +1,7 @@
 import { noop } from '../../../framework/core/noop';
+import { hasPreviewSwitch } from '../../../framework/data/hasPreviewSwitch';
 import { quarvel } from '../../../framework/quarvel';
 import { Component } from '../Component';
-import { hasPreviewSwitch } from '../hasPreviewSwitch';
 import { Bubble } from './Bubble';
 import { Pulsing } from './Pulsing';
 

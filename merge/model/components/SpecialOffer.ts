@@ -5,12 +5,12 @@ import { parseInterval } from '../../../framework/core/time/parseInterval';
 import { calcTimeLeft, hasPaused } from '../../../framework/core/time/wallClock';
 import { DataLoader } from '../../../framework/data/DataLoader';
 import { DataLoaderTypes } from '../../../framework/data/DataLoaderTypes';
+import { hasPreviewSwitch } from '../../../framework/data/hasPreviewSwitch';
 import { quarvel } from '../../../framework/quarvel';
 import type { Cell } from '../Cell';
 import { Component } from '../Component';
 import { displayOnTap, waitForSqueeze } from '../displayOnTap';
 import { getGame } from '../Game';
-import { hasPreviewSwitch } from '../hasPreviewSwitch';
 import type { Unit } from '../Unit';
 import type { UnitRecord } from '../UnitRecord';
 

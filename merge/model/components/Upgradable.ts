@@ -1,8 +1,8 @@
 import { noop } from '../../../framework/core/noop';
+import { hasPreviewSwitch } from '../../../framework/data/hasPreviewSwitch';
 import { quarvel } from '../../../framework/quarvel';
 import { Component } from '../Component';
 import type { UpgradeRule } from '../families/Family';
-import { hasPreviewSwitch } from '../hasPreviewSwitch';
 import type { Unit } from '../Unit';
 import type { UnitRecord } from '../UnitRecord';
 import { Buildable } from './Buildable';

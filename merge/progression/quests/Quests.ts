@@ -1,12 +1,12 @@
 import { EventEmitter } from '../../../framework/core/EventEmitter';
 import { noop } from '../../../framework/core/noop';
+import { hasPreviewSwitch } from '../../../framework/data/hasPreviewSwitch';
 import type { Step } from '../../../framework/flow/Metha';
 import { quarvel } from '../../../framework/quarvel';
 import type { WhenSeen } from '../../model/DeferredEffects';
 import { Families } from '../../model/families/Families';
 import { getGame } from '../../model/Game';
 import type { GameEvents, GameEventType } from '../../model/gameEvents';
-import { hasPreviewSwitch } from '../../model/hasPreviewSwitch';
 import type { Merge } from '../../model/Merge';
 import type { UnitKind } from '../../model/UnitRecord';
 import { equals } from '../../model/unitFilters';

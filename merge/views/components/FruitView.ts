@@ -1,5 +1,5 @@
+import { hasPreviewSwitch } from '../../../framework/data/hasPreviewSwitch';
 import type { Fruit } from '../../model/components/Fruit';
-import { hasPreviewSwitch } from '../../model/hasPreviewSwitch';
 import { GrowthView } from './GrowthView';
 
 /** Shows whether a fruit plant is ready to harvest. */

@@ -1,6 +1,6 @@
 import { Node, scaleTo } from '../../../engine';
+import { hasPreviewSwitch } from '../../../framework/data/hasPreviewSwitch';
 import type { Generator } from '../../model/components/Generator';
-import { hasPreviewSwitch } from '../../model/hasPreviewSwitch';
 import { getMapView } from '../map/getMapView';
 import { playOnce } from '../units/playOnce';
 import type { UnitView } from '../units/UnitView';

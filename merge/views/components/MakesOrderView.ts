@@ -1,7 +1,7 @@
 import { Node } from '../../../engine';
+import { hasPreviewSwitch } from '../../../framework/data/hasPreviewSwitch';
 import { quarvel } from '../../../framework/quarvel';
 import { MakesOrder } from '../../model/components/MakesOrder';
-import { hasPreviewSwitch } from '../../model/hasPreviewSwitch';
 import { PrizeView, type PrizeViewOptions } from '../units/PrizeView';
 import type { UnitView } from '../units/UnitView';
 

@@ -1,7 +1,7 @@
 import { moveBy, Node, scaleTo, spawn } from '../../../engine';
+import { hasPreviewSwitch } from '../../../framework/data/hasPreviewSwitch';
 import { ScaledProgressBar } from '../../../framework/ui/widgets/ScaledProgressBar';
 import type { Mineable } from '../../model/components/Mineable';
-import { hasPreviewSwitch } from '../../model/hasPreviewSwitch';
 import type { UnitView } from '../units/UnitView';
 import { mineableStyle } from './componentStyles';
 

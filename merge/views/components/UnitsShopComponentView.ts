@@ -1,6 +1,6 @@
+import { hasPreviewSwitch } from '../../../framework/data/hasPreviewSwitch';
 import type { UnitsShopComponent } from '../../model/components/UnitsShopComponent';
 import { Game } from '../../model/Game';
-import { hasPreviewSwitch } from '../../model/hasPreviewSwitch';
 import { PrizeView } from '../units/PrizeView';
 import type { UnitView } from '../units/UnitView';
 import { GrowthView } from './GrowthView';

@@ -1,5 +1,6 @@
 import { NineSlice, Node, Sprite, scaleTo, sequence } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
+import { hasPreviewSwitch } from '../../../framework/data/hasPreviewSwitch';
 import { quarvel } from '../../../framework/quarvel';
 import type { Button } from '../../../framework/ui/buttons/Button';
 import type { Spine } from '../../../framework/ui/spine/Spine';
@@ -7,7 +8,6 @@ import { generateImageText } from '../../../framework/ui/text/generateImageText'
 import { ScaledProgressBar } from '../../../framework/ui/widgets/ScaledProgressBar';
 import { Buildable } from '../../model/components/Buildable';
 import type { Upgradable } from '../../model/components/Upgradable';
-import { hasPreviewSwitch } from '../../model/hasPreviewSwitch';
 import { getMapView } from '../map/getMapView';
 import { playOnce } from '../units/playOnce';
 import type { UnitView } from '../units/UnitView';

@@ -2,6 +2,7 @@ import { type ByMode, forMode, Node } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { MenuBarItemView, type TextPart } from '../../../framework/hud/views/MenuBarItemView';
+import { Spine } from '../../../framework/ui/spine/Spine';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { ScaledProgressBar } from '../../../framework/ui/widgets/ScaledProgressBar';
 import type { GameLevelMenuBarItem } from './GameLevelMenuBarItem';
@@ -12,19 +13,23 @@ export const menuBarGameLevelStyle = styleTable('MenuBarGameLevelView', {
   /** Gap between the plate's rim and the bar. */
   fillInset: { x: 7, top: 7, bottom: 11 },
   level: { y: -6, width: 80, height: 72 },
+  /** Distance from the icon's middle. */
+  crown: { x: 0, y: 44 },
 });
 
-/** Shows the player's level on a star, and a bar with the experience. */
+/** Shows the player's level on a star with a crown, and a bar with the experience. */
 export class MenuBarGameLevelView extends MenuBarItemView {
   declare readonly item: GameLevelMenuBarItem;
   private readonly bar: ScaledProgressBar;
   private readonly level = new Node();
+  private readonly crown = new Spine('@game#json#crown_json');
 
   constructor(item: GameLevelMenuBarItem) {
     super(item, forMode(menuBarGameLevelStyle.plateWidths));
     this.bar = this.createBar();
     this.level.setPosition(this.icon.width / 2, this.icon.height / 2 + menuBarGameLevelStyle.level.y);
     this.icon.addChild(this.level);
+    this.addCrown();
     item.onChangeLevelNo = this.createListener(() => this.showLevel());
     this.showLevel();
   }
@@ -39,12 +44,20 @@ export class MenuBarGameLevelView extends MenuBarItemView {
 
   protected override onChangeText(delta: number): void {
     super.onChangeText(delta);
+    if (delta > 0) this.crown.setAnimationAndIdleAfter('animation', 'idle');
     this.bar.animatedChange(this.getPercentage() - this.bar.getPercentage());
   }
 
   /** A new level resets the experience. That isn't a loss, so it isn't shown. */
   protected override writeChange(delta: number): void {
     if (delta > 0) super.writeChange(delta);
+  }
+
+  private addCrown(): void {
+    const { x, y } = menuBarGameLevelStyle.crown;
+    this.crown.setPosition(this.icon.width / 2 + x, this.icon.height / 2 + y);
+    this.crown.setIdle('idle');
+    this.icon.addChild(this.crown);
   }
 
   /** The part under the star counts as filled. */

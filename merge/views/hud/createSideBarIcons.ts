@@ -112,6 +112,7 @@ const icons: SideBarIconConfig[] = [
   {
     // Announces the first feast one level before it starts. Without a server there are no opponents, and so no feasts.
     name: 'EnergyFeastLockedIcon',
+    isTeaser: true,
     window: 'EnergyFeastMissionWindow',
     focus: 'reloadMainScene',
     isAvailable: () => {

@@ -1,5 +1,5 @@
+import { hasPreviewSwitch } from '../../../framework/data/hasPreviewSwitch';
 import { MakesOrder } from '../../model/components/MakesOrder';
-import { hasPreviewSwitch } from '../../model/hasPreviewSwitch';
 import { PrizeView, type PrizeViewOptions } from './PrizeView';
 import type { UnitView } from './UnitView';
 

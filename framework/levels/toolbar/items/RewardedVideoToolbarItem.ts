@@ -27,6 +27,11 @@ export class RewardedVideoToolbarItem extends ToolbarItem {
     setInterval(() => this.resetEnabled(), CHECK_INTERVAL_MS);
   }
 
+  /** An advert can expire between two checks. */
+  override isVisible(): boolean {
+    return super.isVisible() && quarvel.rewardedAdsManager.isAvailable('rewarded');
+  }
+
   override onClick(): void {
     if (this.isAvailable()) quarvel.rewardedAdsManager.playRewarded(() => this.reward());
   }

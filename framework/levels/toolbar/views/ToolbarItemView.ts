@@ -1,6 +1,7 @@
 import { type Action, call, delay, jumpBy, Node, Sprite, scaleTo, sequence, spawn } from '../../../../engine';
 import { Random } from '../../../core/Random';
 import { FONTS } from '../../../core/styles/FONTS';
+import type { CountDown } from '../../../core/time/CountDown';
 import { quarvel } from '../../../quarvel';
 import { convertToGrayScale } from '../../../ui/effects/convertToGrayScale';
 import { applyHover } from '../../../ui/pointer/applyHover';
@@ -36,13 +37,7 @@ export class ToolbarItemView extends Node {
     this.addChild(this.icon);
     this.mark.setPositionRound(toolbarItemStyle.mark);
     this.icon.addChild(this.mark);
-    if (countdown) {
-      const { x, y, scale } = toolbarItemStyle.timer;
-      const timer = new TimerView(countdown, { font: FONTS.TOOLBAR_ITEM_TIMER_TEXT!, showHours: true });
-      timer.setScale(scale);
-      timer.setPosition(this.width / 2 + x, this.height / 2 + y);
-      this.addChild(timer, 1);
-    }
+    if (countdown) this.addTimer(countdown);
     applyHover(this, { filter: () => item.enabled });
     onClick(this, () => this.onPressed(), { useInteractiveScale: true });
     item.onChangeStateListener = this.createListener(() => this.onChangeState());
@@ -50,6 +45,16 @@ export class ToolbarItemView extends Node {
       Boolean(quarvel.forces.create(this, force)),
     ) as typeof item.showForce;
     this.onChangeState();
+  }
+
+  private addTimer(countdown: CountDown): void {
+    const { x, y, scale } = toolbarItemStyle.timer;
+    const font = FONTS.TOOLBAR_ITEM_TIMER_TEXT!;
+    const background_image = '@toolbar_items#frame#timer_bg_png';
+    const timer = new TimerView(countdown, { font, background_image, showHours: true });
+    timer.setScale(scale);
+    timer.setPosition(this.width / 2 + x, this.height / 2 + y);
+    this.addChild(timer, 1);
   }
 
   private onPressed(): void {

@@ -1,4 +1,4 @@
-import { backOut, ease, hide, moveTo, Node, scaleTo, sequence, spawn } from '../../../../engine';
+import { backOut, call, delay, ease, hide, moveTo, Node, scaleTo, sequence, spawn } from '../../../../engine';
 import { quarvel } from '../../../quarvel';
 import { type HideHandler, makeHideable } from '../../../ui/effects/HideHandler';
 import { VERTICAL } from '../../../ui/layout/arrangeWithMargins';
@@ -78,7 +78,17 @@ export class ToolbarView extends Node implements EdgeView {
       if (silent) view.setScale(1);
       else view.runAction(ease(spawn(moveTo(MOVE_SECONDS, place.x, place.y), scaleTo(MOVE_SECONDS, 1)), backOut));
     }
-    this.resizeBackground(width + 2 * margin);
+    const total = width + 2 * margin;
+    this.background.stopAllActions();
+    // The outer buttons are still sliding together when one has disappeared.
+    if (silent || total >= this.background.width) this.resizeBackground(total);
+    else
+      this.background.runAction(
+        sequence(
+          delay(MOVE_SECONDS),
+          call(() => this.resizeBackground(total)),
+        ),
+      );
   }
 
   private getView(item: ToolbarItem): ToolbarItemView {
