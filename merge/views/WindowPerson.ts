@@ -6,7 +6,7 @@ import { Spine } from '../../framework/ui/spine/Spine';
 
 export const windowPersonStyle = styleTable('WindowPerson', { width: 600, height: 800 });
 
-interface PersonPlace extends Placement {
+export interface PersonPlace extends Placement {
   /** Scale of the skeleton. */
   scale: number;
 }

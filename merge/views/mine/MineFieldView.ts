@@ -176,6 +176,7 @@ export class MineFieldView extends Node {
     game.onOpenBomb = this.createListener((place) => {
       this.getRock(place).crack();
       this.getRock(place).showBomb();
+      quarvel.audio.playSound('@minesweeper#url#pickaxe_effect');
       quarvel.audio.playSound('@minesweeper#url#miner_fail_effect');
       this.miner.setAnimationAndIdleAfter('dialogue_sad1', 'dialogue_sad');
     });
@@ -189,6 +190,7 @@ export class MineFieldView extends Node {
       () => {
         this.miner.setAnimationAndIdleAfter('dialogue_smile_short', 'idle');
         quarvel.audio.playSound('@minesweeper#url#continue_effect');
+        quarvel.audio.playSound('@minesweeper#url#miner_good_effect');
       },
       this,
     );

@@ -3,6 +3,7 @@ import { addFonts } from '../../../framework/core/styles/addFonts';
 import { Color } from '../../../framework/core/styles/Color';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { fonts } from '../../styles/fonts';
+import type { PersonPlace } from '../WindowPerson';
 
 addFonts({
   MINE_NUMBER_TEXT: { ...fonts.BUTTON_TEXT, size: 64 },
@@ -75,5 +76,9 @@ export const mineVictoryWindowStyle = styleTable('MineVictoryWindow', {
   title: { width: 400, height: 100 },
   rewards: { iconScale: 1.4, margin: 30, dy: -120 },
   exitText: { dy: -330 },
-  person: { scale: 1.4, x: { ...center, dx: 680 }, y: { align: 'bottom' as const, dy: -20 } },
+  person: [
+    { scale: 0.85, x: center, y: { align: 'bottom', dy: -60 } },
+    { scale: 0.85, x: { ...center, dx: 380 }, y: { align: 'bottom', dy: -90 } },
+    { scale: 1.4, x: { ...center, dx: 680 }, y: { align: 'bottom', dy: -20 } },
+  ] as ByMode<PersonPlace>,
 });
