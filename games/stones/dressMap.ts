@@ -98,9 +98,9 @@ export function dressMap(): void {
       `@episodes_resources#frame#${left}_png`,
       `@episodes_resources#frame#${right}_png`,
     );
-  Object.assign(playButtonStyle, {
-    normal: { button_images: Button.Images.button_green },
+  playButtonStyle.looks = {
+    regular: { button_images: Button.Images.button_green },
     hard: { button_images: Button.Images.button_red },
     tricky: { button_images: Button.Images.button_blue },
-  });
+  };
 }

@@ -1,5 +1,6 @@
 import { levelGameTexts } from '../../content/texts/levelGames';
 import { call, delay, type Node, repeatForever, sequence } from '../../engine';
+import { RewardedAdsManager } from '../../framework/ads/RewardedAdsManager';
 import { Messages } from '../../framework/core/Messages';
 import { Random } from '../../framework/core/Random';
 import { Metha } from '../../framework/flow/Metha';
@@ -44,7 +45,7 @@ function createLevel({ kind = 'regular', isHard = false, isTricky = false, resul
     user: { id: 'me', episode: 1, level: 3, checkAvailable: () => false, getVirtualDisplayLevel: () => 19 },
     userresult: { getScoresForLevel: () => 12450 },
     missionManager: { getRunningMission: () => undefined, skipNext: () => false },
-    rewardedAdsManager: { isAvailable: () => true },
+    rewardedAdsManager: Object.assign(new RewardedAdsManager(), { isAvailable: () => true }),
     boostersCounter: { getAmount: () => 3, onChangeListeners: {} },
     piggyBank: { isFull: () => false },
     dailyLevel: { isStartFromPortlet: () => false },

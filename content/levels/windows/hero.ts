@@ -47,6 +47,10 @@ export function hero(): Figure {
         middle: { move: jump },
         low: { size: '0:1,1 0.12:1.1,0.85 0.35:0.94,1.1 0.6:1.12,0.86 0.85:1,1 1.2:1,1' },
       }),
+      victory_window: movement(1.6, {
+        head: { move: jump.replace('70', '60'), turn: wave(10) },
+        middle: { turn: wave(6) },
+      }),
       bonus: movement(2, {
         head: { move: '0:0,0 0.5:0,30 1:0,0 1.5:0,30 2:0,0', turn: wave(10) },
         middle: { turn: wave(5) },

@@ -2,7 +2,7 @@ import { emojiAt } from '../../draw/emoji';
 import { vertical } from '../../draw/gradients';
 import { palette } from '../../draw/palette';
 import { skeleton } from '../../skeletons/rig/skeleton';
-import { level, note, play, run } from '../../sounds/synth';
+import { level, noise, note, play, run } from '../../sounds/synth';
 import type { BundleSource, Picture } from '../../source';
 import { picture } from '../../ui/picture';
 import { settingIcon } from '../../ui/settingIcon';
@@ -100,6 +100,14 @@ export const bundles: BundleSource[] = [
     pictures: [
       emojiPicture('daily_cup_icon', 130, 'trophy'),
       {
+        key: 'level_victory_reward_line',
+        width: 110,
+        height: 14,
+        svg: () =>
+          `<path d="M4 7H44M66 7H106" stroke="${palette.line}" stroke-width="4" stroke-linecap="round" opacity=".45"/>` +
+          `<path d="M55 1L61 7L55 13L49 7Z" fill="${palette.line}" opacity=".6"/>`,
+      },
+      {
         key: 'level_victory_reward_bg_png',
         width: 210,
         height: 230,
@@ -124,6 +132,18 @@ export const bundles: BundleSource[] = [
       {
         key: 'tournament_player_lose_effect',
         samples: () => level(play(1.2, [run('marimba', 'C5 A4 F4 D4', 0.16, { gain: 0.45 })]), 0.12),
+      },
+      {
+        key: 'rocket_effect',
+        samples: () => level(play(0.9, [noise({ length: 0.8, from: 500, to: 3200, gain: 0.3 })]), 0.05),
+      },
+      {
+        key: 'win_effect_2',
+        samples: () => level(play(1.6, [run('bell', 'E7 G7 C8 G7 E7 C7', 0.11, { at: 0.9, gain: 0.2 })]), 0.06),
+      },
+      {
+        key: 'round_win_effect',
+        samples: () => level(play(1.4, [run('marimba', 'G4 C5 E5 G5', 0.12, { gain: 0.45 })]), 0.15),
       },
       {
         key: 'win_effect',

@@ -13,6 +13,8 @@ const games = {
   dailyContest: ['laurelrun', 'reedjaw', 'cardmarrow'],
   /** The exit button is in a panel below the level. */
   exitPanel: ['gumdrift', 'candlewick'],
+  /** The star of a won level flies to the victory window. */
+  flyingStar: ['spellbrook'],
   /** Mobage asks for a full registration. */
   fullRegistration: ['gumdrift', 'candlewick', 'cardmarrow', 'reedjaw', 'glyphwater'],
   /** Heroes say the words of praise. */
@@ -22,6 +24,8 @@ const games = {
     ...(['spellbrook', 'cardmarrow', 'trumpetal', 'spotwhistle'] as const),
   ],
   noDailyCup: ['spotwhistle'],
+  /** The start window shows no scores of friends. */
+  noFriendScores: ['cardmarrow'],
   noGun: ['trumpetal'],
   noMissions: ['trumpetal'],
   noPlusButtons: ['gumdrift'],
@@ -29,12 +33,19 @@ const games = {
   onlyName: ['lettervane', 'trumpetal', 'quillmoor', 'ashgrove', 'hollowmere'],
   /** The game of buildings has a plain main scene, on some platforms. */
   simpleMain: ['brothline'],
+  /** The banner after a victory leaves through the upper edge. */
+  risingBanner: ['gumdrift'],
   slotMachine: ['whiskertumble', 'lettervane'],
   stickersCollection: ['brothline', 'reedjaw', 'spellbrook'],
   treasureSearch: [
     ...(['gumdrift', 'candlewick', 'laurelrun', 'cardmarrow'] as const),
     ...(['spotwhistle', 'whiskertumble', 'lettervane'] as const),
   ],
+  /** A won level shows the shovel for the treasure search beside the rewards. */
+  victoryShovel: ['laurelrun'],
+  /** The hero cheers beside the banner after a victory. */
+  victoryHero: ['cardmarrow'],
+  victoryTitle: ['cardmarrow'],
   wardrobe: ['brothline', 'reedjaw', 'whiskertumble'],
   weeklyCup: ['laurelrun', 'spotwhistle'],
 } satisfies Record<string, readonly ProjectName[]>;

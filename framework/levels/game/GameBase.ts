@@ -31,6 +31,8 @@ export interface Round {
   /** Both players, the player of this device first. */
   results: readonly Competitor[];
   isWinner(id: Competitor['id']): boolean;
+  /** True for the final of the knockout. */
+  isLast?: boolean;
 }
 
 /** Options for a message on a banner over the scene. */

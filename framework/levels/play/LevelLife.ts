@@ -1,3 +1,4 @@
+import { costsLife } from '../../data/costsLife';
 import { quarvel } from '../../quarvel';
 import { GameBase, type Outcome } from '../game/GameBase';
 
@@ -28,8 +29,6 @@ export class LevelLife {
   }
 
   private isDue(): boolean {
-    const { lives, dailyCup } = quarvel;
-    const isFree = this.game.level.episode.isDailyCup() && !dailyCup?.cupWithLives();
-    return lives !== undefined && lives.amount > 0 && !isFree && !lives.isUnlimited();
+    return costsLife(this.game.level) && quarvel.lives!.amount > 0;
   }
 }

@@ -1,21 +1,20 @@
 import { bundles } from '../../resources/bundles';
+import { byDifficulty } from '../episodes/byDifficulty';
 import type { Level } from '../episodes/Level';
 import { gameSceneStyle, type LevelStyling } from './gameSceneStyle';
 import { getBackgroundBundle } from './getBackgroundBundle';
 
 /** The episode's own background, or the one for the level's difficulty. */
 export function chooseStyling(level: Level): LevelStyling {
-  const { hard, bonus } = gameSceneStyle.STYLING;
   const bundleId = level.episode.bundleId();
   if (bundles[bundleId]?.urls.background) return { bundle: bundleId };
   if (level.episode.isBonusWorldLevel()) {
     const bundle = getBackgroundBundle(String(level.episodeNo));
     return { bundle, music: `@${bundle}#url#music` };
   }
-  if (level.episode.isBonusRound()) return { ...bonus };
-  if (level.isHard()) return { ...hard };
-  const regular = listRegular();
-  return { ...regular[level.getHumanReadableNumber() % regular.length]! };
+  const list = listRegular();
+  const regular = list[level.getHumanReadableNumber() % list.length]!;
+  return { ...byDifficulty(level, { ...gameSceneStyle.STYLING, regular }) };
 }
 
 /** Adds the backgrounds of the bundles `game_background_2`, `game_background_3` and so on to those of the style table. */

@@ -26,6 +26,8 @@ export const gameSceneStyle = styleTable('GameScene', {
       skin: 'gameBackground_hard',
       music: 'background_music_hard',
     } as LevelStyling,
+    /** Games without it show tricky levels like regular or hard ones. */
+    tricky: undefined as LevelStyling | undefined,
     bonus: { bundle: 'game_background_bonus', music: 'background_music_game' } as LevelStyling,
   },
 });

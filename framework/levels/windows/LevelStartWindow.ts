@@ -1,21 +1,22 @@
 import type { Node } from '../../../engine';
+import { gameHas } from '../../core/config/features';
 import { once } from '../../core/once';
-import { extendStyles } from '../../core/styles/extendStyles';
 import { FONTS } from '../../core/styles/FONTS';
 import type { FontStyle } from '../../core/styles/FontStyle';
-import { styleTable } from '../../core/styles/styles';
+import { overrideStyles } from '../../core/styles/overrideStyles';
+import { type StylePatch, styleTable } from '../../core/styles/styles';
 import type { PlayOptions } from '../../flow/Metha';
 import { quarvel } from '../../quarvel';
 import { Button } from '../../ui/buttons/Button';
-import type { ButtonImages } from '../../ui/buttons/ButtonLook';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
 import { getLocalizedText } from '../../ui/text/getLocalizedText';
 import { Window } from '../../ui/window/Window';
 import type { TitleOptions } from '../../ui/window/WindowTitle';
-import { windowStyle } from '../../ui/window/windowStyle';
+import { type WindowStyle, windowStyle } from '../../ui/window/windowStyle';
 import { BoostersBefore } from '../boosters/BoostersBefore';
 import { BoostersBeforeComponent } from '../boosters/views/BoostersBeforeComponent';
+import { type ByDifficulty, byDifficulty } from '../episodes/byDifficulty';
 import type { Level } from '../episodes/Level';
 import { HardLevelDecorationComponent } from './parts/HardLevelDecorationComponent';
 import { HighScoresComponent } from './parts/HighScoresComponent';
@@ -25,16 +26,17 @@ import { StarsComponent } from './parts/StarsComponent';
 export const levelStartWindowStyle = styleTable('LevelStartWindow', {
   /** `bottom` leaves space for the button. */
   content: { margin: 30, padding: { x: 60, top: 20, bottom: 120 } },
-  /** Images of the button, by difficulty. */
-  play: { regular: 'button_green', hard: 'button_red', tricky: 'button_blue' },
-  /** Overrides of the window's frame, for every level and for special ones. */
-  frame: {},
-  hardFrame: {},
-  trickyFrame: {},
+  /** Images of the button. */
+  play: { regular: 'button_green', hard: 'button_red', tricky: 'button_blue' } as ByDifficulty<string>,
+  /** Overrides of the window's frame. */
+  frame: { regular: {} } as ByDifficulty<StylePatch<WindowStyle>>,
+  titleFonts: { regular: 'LEVEL_WINDOW_TITLE', hard: 'HARD_LEVEL_TITLE' } as ByDifficulty<string>,
 });
 
 interface LevelStartOptions extends PlayOptions {
   level: Level;
+  /** Overrides of the frame for this opening. */
+  styles?: StylePatch<WindowStyle>;
 }
 
 /** The window before a level: shows the level's number and stars, and starts it. */
@@ -54,25 +56,24 @@ export class LevelStartWindow extends Window {
   }
 
   protected override onWindowLoaded(): void {
-    const { frame, hardFrame, trickyFrame } = levelStartWindowStyle;
-    let styles = extendStyles(windowStyle, frame);
-    if (this.isHardLevel()) styles = extendStyles(styles, hardFrame);
-    if (this.level.isTricky()) styles = extendStyles(styles, trickyFrame);
+    const { frame, play } = levelStartWindowStyle;
+    const styles = overrideStyles(windowStyle, this.options.styles ?? {}, { copy: true });
     super.onWindowLoaded({
       name: 'levelstartwindow',
       title: this.getTitle(),
       content: new Layout(this.listContent(), { direction: TOP_TO_BOTTOM, ...levelStartWindowStyle.content }),
-      styles,
+      styles: overrideStyles(styles, this.choose(frame)),
       level: this.level,
       button: {
-        ...this.getButtonImages(),
+        ...Button.Images[this.choose(play)]!,
+        font: FONTS.LEVEL_START_PLAY_BUTTON_TEXT,
         text: getLocalizedText('messages:Play').toUpperCase(),
         onPressed: () => this.play(),
       },
       // Closing the window of a replay starts the level too, because only the finished level is behind it.
       onClose: this.options.replay ? this.start : undefined,
     });
-    if (quarvel.config.type !== 'board') HighScoresComponent(this, this.level);
+    if (quarvel.config.type !== 'board' && !gameHas('noFriendScores')) HighScoresComponent(this, this.level);
     HardLevelDecorationComponent(this, this.level);
     if (!this.boostersBefore) return;
     // Show the gold counter, because boosters cost gold.
@@ -105,10 +106,8 @@ export class LevelStartWindow extends Window {
     ];
   }
 
-  private getButtonImages(): ButtonImages {
-    const { regular, hard, tricky } = levelStartWindowStyle.play;
-    if (this.level.isTricky()) return Button.Images[tricky]!;
-    return Button.Images[this.isHardLevel() ? hard : regular]!;
+  private choose<T>(looks: ByDifficulty<T>, exists?: (look: T) => unknown): T {
+    return byDifficulty(this.level, this.isHardLevel() ? looks : { ...looks, hard: undefined }, exists);
   }
 
   private isHardLevel(): boolean {
@@ -136,7 +135,8 @@ export class LevelStartWindow extends Window {
   }
 
   private getTitleFont(): FontStyle | undefined {
-    const isHard = this.isHardLevel() && !this.level.episode.isDailyCup();
-    return (isHard && FONTS.HARD_LEVEL_TITLE) || (FONTS.LEVEL_WINDOW_TITLE ?? FONTS.WINDOW_TITLE_TEXT!);
+    const { regular, ...special } = levelStartWindowStyle.titleFonts;
+    const fonts = this.level.episode.isDailyCup() ? { regular } : { regular, ...special };
+    return FONTS[this.choose(fonts, (name) => FONTS[name])] ?? FONTS.WINDOW_TITLE_TEXT!;
   }
 }

@@ -4,6 +4,7 @@ import { once } from '../../core/once';
 import { extendStyles } from '../../core/styles/extendStyles';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
+import { costsLife } from '../../data/costsLife';
 import { TempGoods } from '../../data/TempGoods';
 import type { PlayOptions } from '../../flow/Metha';
 import { quarvel } from '../../quarvel';
@@ -20,6 +21,8 @@ export const loseWindowStyle = styleTable('LoseWindow', {
   /** `bottom` leaves space for the button. */
   content: { margin: 30, padding: { x: 10, top: 10, bottom: 110 } },
   animation: { width: 560, height: 280, json: '@lose_window#json#lose_json', open: 'open', idle: 'idle' },
+  /** False for a button that says "OK" and replays without a test for lives. */
+  button: { tryAgain: true },
   heartsMargin: 5,
   livesLeftMargin: 15,
   lives: {
@@ -51,6 +54,7 @@ export class LoseWindow extends Window {
   }
 
   protected override onWindowLoaded(): void {
+    const { tryAgain } = loseWindowStyle.button;
     const replay = once(() => {
       this.replayCallback();
       this.close();
@@ -60,7 +64,9 @@ export class LoseWindow extends Window {
       title: 'messages:LoseWindow.title',
       content: this.createContent(),
       styles: extendStyles(windowStyle, loseWindowStyle.frame),
-      button: { text: 'messages:TryAgain', onPressed: () => this.tryAgain(replay) },
+      button: tryAgain
+        ? { text: 'messages:TryAgain', onPressed: () => this.tryAgain(replay) }
+        : { text: 'messages:OK', onPressed: replay },
     });
     const { audio, lives } = quarvel;
     lives!.onChangeAmountListeners.losewindow = this.createListener(() => this.updateHearts());
@@ -99,7 +105,8 @@ export class LoseWindow extends Window {
     const isUnlimited = quarvel.tempGoods.checkGoodBuyed(TempGoods.UNLIMITED_LIVES);
     const font = FONTS.LOSE_WINDOW_TEXT ?? FONTS.WINDOW_TEXT!;
     const text = generateOnlyText(`messages:LoseWindow.livesLeft${isUnlimited ? 'Unlimited' : ''}`, font);
-    if (!isUnlimited) this.heartsNode = createHearts({ hasLostOne: true });
+    const hasLostOne = !this.game || costsLife(this.game.level);
+    if (!isUnlimited) this.heartsNode = createHearts({ hasLostOne });
     return new Layout([text, this.heartsNode], { direction: TOP_TO_BOTTOM, margin: loseWindowStyle.livesLeftMargin });
   }
 

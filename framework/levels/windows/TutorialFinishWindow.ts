@@ -1,3 +1,4 @@
+import { Node, type Point, Sprite } from '../../../engine';
 import { Messages } from '../../core/Messages';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
@@ -10,6 +11,8 @@ import { VictoryAnimationComponent } from './victory/VictoryAnimationComponent';
 
 export const tutorialFinishWindowStyle = styleTable('TutorialFinishWindow', {
   width: 600,
+  /** An image instead of the usual animation, with its offset from the middle. */
+  character: undefined as (Point & { image: string }) | undefined,
   /** `bottom` leaves space for the button. */
   content: { margin: 20, padding: { x: 20, top: 20, bottom: 120 } },
 });
@@ -27,9 +30,21 @@ export class TutorialFinishWindow extends Window {
     super.onWindowLoaded({
       name: 'tutorialfinishwindow',
       title: 'messages:TutorialFinishWindow.title',
-      content: new Layout([new VictoryAnimationComponent(), text], { direction: TOP_TO_BOTTOM, ...content }),
+      content: new Layout([createFigure(), text], { direction: TOP_TO_BOTTOM, ...content }),
       button: { text: 'messages:OK', onPressed: () => this.close() },
       closeButton: false,
     });
   }
+}
+
+function createFigure(): Node {
+  const { character } = tutorialFinishWindowStyle;
+  if (!character) return new VictoryAnimationComponent();
+  const image = new Sprite(character.image);
+  const box = new Node();
+  box.setContentSize2(image);
+  box.setAnchorPoint2();
+  image.setPosition(box.width / 2 + character.x, box.height / 2 + character.y);
+  box.addChild(image);
+  return box;
 }

@@ -1,7 +1,8 @@
-import { backIn, backOut, call, delay, ease, type Node, scaleTo, sequence } from '../../../engine';
+import { backIn, call, delay, ease, type Node, scaleTo, sequence } from '../../../engine';
 import { noop } from '../../core/noop';
 import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';
+import { popIn } from '../../ui/effects/popIn';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
 import type { ChosenTiles } from './chooseTiles';
@@ -39,8 +40,8 @@ export class TileLayout extends Layout {
     const playSound = () => quarvel.audio.playSound('@main#url#badge_appear_effect');
     const last = startOf(this.tiles.length - 1);
     this.tiles.forEach((tile, place) => {
-      grow(tile, startOf(place));
-      if (tile.tileBadge) grow(tile.tileBadge, last + BADGE_DELAY_SECONDS, playSound);
+      popIn(tile, { delay: startOf(place) });
+      if (tile.tileBadge) popIn(tile.tileBadge, { delay: last + BADGE_DELAY_SECONDS, onStart: playSound });
     });
   }
 
@@ -54,14 +55,6 @@ export class TileLayout extends Layout {
     });
     if (!last) done();
   }
-}
-
-/** Scales a node from 0 to its normal size, after `wait` seconds. */
-function grow(node: Node, wait: number, onStart = noop): void {
-  node.baseScale ??= node.scaleX;
-  node.stopAllActions();
-  node.setScale(0);
-  node.runAction(sequence(delay(wait), call(onStart), ease(scaleTo(0.4, node.baseScale), backOut)));
 }
 
 function inRows<T>(tiles: readonly T[], length: number): T[][] {

@@ -19,6 +19,8 @@ export interface Decorator {
   height?: number;
   /** Distance between the images of a row. */
   step?: number;
+  /** For the band of hard levels: the frame's width minus that of the band. */
+  offsetWidth?: number;
   isHorizontal?: boolean;
   scale?: ByMode<number | { x: number; y: number }>;
   rotation?: number;

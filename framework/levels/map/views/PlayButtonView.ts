@@ -16,6 +16,7 @@ import { getSceneOffsetY } from '../../../ui/scene/getSceneOffsetY';
 import type { SceneContent } from '../../../ui/scene/SceneContent';
 import { Spine } from '../../../ui/spine/Spine';
 import { getLocalizedText } from '../../../ui/text/getLocalizedText';
+import { type ByDifficulty, byDifficulty } from '../../episodes/byDifficulty';
 
 const caption = { color: COLORS.WHITE, stroke: DECORATORS.IMAGE_FONT_STROKE };
 addFonts({ PLAY_BUTTON_TEXT: { size: 70, ...caption }, SMALL_PLAY_BUTTON_TEXT: { size: 50, ...caption } });
@@ -30,10 +31,8 @@ export const playButtonStyle = styleTable('PlayButtonView', {
   padding: { x: 30, y: 0 },
   /** Played when the button counts up to the next level. */
   levelUpSound: '@episodes_resources#url#play_button_effect',
-  /** Settings of the button for normal, hard and tricky levels: its images or its animation. */
-  normal: {} as ButtonSettings,
-  hard: {} as ButtonSettings,
-  tricky: {} as ButtonSettings,
+  /** Settings of the button: its images or its animation. */
+  looks: { regular: {} } as ByDifficulty<ButtonSettings>,
 });
 
 interface PlayButtonOptions {
@@ -92,24 +91,23 @@ export class PlayButtonView extends Node {
   }
 
   private getLook(): ButtonSettings {
-    const level = this.model.getDisplayedLevel();
-    const normal = { font: FONTS[this.options.isSmall ? 'SMALL_PLAY_BUTTON_TEXT' : 'PLAY_BUTTON_TEXT'] };
-    if (level?.isHard() && this.options.hard !== false)
-      return { ...normal, font: FONTS.PLAY_BUTTON_TEXT_HARD ?? normal.font, ...playButtonStyle.hard };
-    if (level?.isTricky())
-      return { ...normal, font: FONTS.PLAY_BUTTON_TEXT_TRICKY ?? normal.font, ...playButtonStyle.tricky };
-    return { ...normal, ...playButtonStyle.normal };
+    const regular = this.options.isSmall ? 'SMALL_PLAY_BUTTON_TEXT' : 'PLAY_BUTTON_TEXT';
+    const fonts = { regular, hard: 'PLAY_BUTTON_TEXT_HARD', tricky: 'PLAY_BUTTON_TEXT_TRICKY' };
+    return { font: FONTS[this.choose(fonts, (name) => FONTS[name])], ...this.choose(playButtonStyle.looks) };
+  }
+
+  private choose<T>(looks: ByDifficulty<T>, exists?: (look: T) => unknown): T {
+    const { hard } = this.options;
+    return byDifficulty(this.model.getDisplayedLevel(), hard === false ? { ...looks, hard: undefined } : looks, exists);
   }
 
   private getText(): string {
     const { model, options } = this;
-    const level = model.getDisplayedLevel();
     const levelNo = model.getLevelNo();
     if (!hasNumber()) return getLocalizedText('messages:Play');
     if (options.isSmall) return String(levelNo);
-    if (level?.isHard() && options.hard !== false) return getLocalizedText('messages:message.hardLevel');
-    if (level?.isTricky()) return getLocalizedText('messages:message.trickyLevel');
-    return getLocalizedText('messages:PlayButton.text', { levelNo });
+    const texts = { regular: 'PlayButton.text', hard: 'message.hardLevel', tricky: 'message.trickyLevel' };
+    return getLocalizedText(`messages:${this.choose(texts)}`, { levelNo });
   }
 
   /** Counts up to the next level. */

@@ -6,7 +6,9 @@ import {
   ease,
   moveTo,
   Node,
+  type Placement,
   removeSelf,
+  type Size,
   Sprite,
   sequence,
   show,
@@ -30,7 +32,7 @@ import { runningContent } from '../../../ui/scene/SceneContent';
 import { Spine } from '../../../ui/spine/Spine';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
-import type { Level } from '../../episodes/Level';
+import { type ByDifficulty, byDifficulty } from '../../episodes/byDifficulty';
 import type { GameBase, GameMessageOptions } from '../../game/GameBase';
 import type { LevelPart } from './LevelScene';
 
@@ -39,11 +41,46 @@ addFonts({
   GAME_MESSAGE_TITLE_TEXT: { size: 30, color: COLORS.WHITE, stroke: DECORATORS.IMAGE_FONT_STROKE },
 });
 
+/** Images in the bundle `gamemessage`, and fonts. Those that a game lacks are replaced by easier levels' ones. */
+interface Look {
+  images: ByDifficulty<string>;
+  fonts: ByDifficulty<string>;
+}
+
 export const gameMessageStyle = styleTable('GameMessageView', {
-  /** Width of the title's text, and the height of its plate above the middle of the banner. */
-  title: { width: 200, dy: 110 },
+  /** Position of the message on the banner. */
+  text: { x: { align: 'center' }, y: { align: 'center' } } as Placement,
+  /** Width of the title's text, and its position on the plate. */
+  title: { width: 200, x: { align: 'center' }, y: { align: 'center' } } as Placement & { width: number },
+  /** Position of the title's plate on the banner. With a size, its image is stretched. */
+  titleBg: { x: { align: 'center' }, y: { align: 'center', dy: 110 } } as Placement & Partial<Size>,
+  banner: {
+    images: {
+      regular: 'gamemessage_bg_png',
+      hard: 'gamemessage_bg_hard_png',
+      tricky: 'tricky_level_msg_bg',
+      bonus: 'bonus_round_level_msg_bg',
+    },
+    fonts: {
+      regular: 'GAME_MESSAGE_TEXT',
+      hard: 'GAME_MESSAGE_HARD_TEXT',
+      tricky: 'GAME_MESSAGE_TRICKY_TEXT',
+      bonus: 'GAME_MESSAGE_BONUS_ROUND_TEXT',
+    },
+  } as Look,
+  plate: {
+    images: { regular: 'title_bg_png', hard: 'title_bg_hard_png', tricky: 'title_bg_tricky_png' },
+    fonts: {
+      regular: 'GAME_MESSAGE_TITLE_TEXT',
+      hard: 'GAME_MESSAGE_TITLE_TEXT_HARD',
+      tricky: 'GAME_MESSAGE_TITLE_TEXT_TRICKY',
+    },
+  } as Look,
   /** Position of the character relative to the middle of the screen. */
-  char: { x: 0, y: 300, scale: 1 },
+  char: {
+    ...{ x: 0, y: 300, scale: 1 },
+    animations: { regular: 'idle', hard: 'idle_hard', tricky: 'idle_tricky', bonus: 'idle_bonus_round' },
+  },
   /** For a banner of equal tiles side by side: their distance. Otherwise one image is stretched. */
   pattern: undefined as { margin: number } | undefined,
   /** Seconds before the banner appears, and those it stays. */
@@ -51,40 +88,6 @@ export const gameMessageStyle = styleTable('GameMessageView', {
   staySeconds: 1.2,
   slideSeconds: 0.5,
 });
-
-interface Look {
-  suits: (level: Level) => boolean;
-  /** In the bundle `gamemessage`. */
-  image: string;
-  font: string;
-  /** Animation of the character beside the banner; `idle` by default. */
-  animation?: string;
-}
-const always = () => true;
-const isHard = (level: Level) => level.isHard();
-const isTricky = (level: Level) => level.isTricky();
-const isBonusRound = ({ episode }: Level) => episode.isBonusRound();
-
-/**
- * Looks of the banner and of the plate with the title. The last one that suits the level and whose images exist is
- * used.
- */
-const banners: readonly Look[] = [
-  { suits: always, image: 'gamemessage_bg_png', font: 'GAME_MESSAGE_TEXT' },
-  { suits: isHard, image: 'gamemessage_bg_hard_png', font: 'GAME_MESSAGE_HARD_TEXT', animation: 'idle_hard' },
-  { suits: isTricky, image: 'tricky_level_msg_bg', font: 'GAME_MESSAGE_TRICKY_TEXT', animation: 'idle_tricky' },
-  {
-    suits: isBonusRound,
-    image: 'bonus_round_level_msg_bg',
-    font: 'GAME_MESSAGE_BONUS_ROUND_TEXT',
-    animation: 'idle_bonus_round',
-  },
-];
-const plates: readonly Look[] = [
-  { suits: always, image: 'title_bg_png', font: 'GAME_MESSAGE_TITLE_TEXT' },
-  { suits: isHard, image: 'title_bg_hard_png', font: 'GAME_MESSAGE_TITLE_TEXT_HARD' },
-  { suits: isTricky, image: 'title_bg_tricky_png', font: 'GAME_MESSAGE_TITLE_TEXT_TRICKY' },
-];
 
 /** Shows messages of a game on a banner that slides over the scene: `game.onGameMessage(done, 'messages:VICTORY')`. */
 export class GameMessageView extends Node implements LevelPart {
@@ -139,31 +142,42 @@ export class GameMessageView extends Node implements LevelPart {
   }
 
   private createBanner(text: string, title: string | undefined): Node {
-    const { image, font } = pickLook(banners, this.game.level);
+    const { images, fonts } = gameMessageStyle.banner;
+    // The last round of a knockout is as important as a hard level.
+    const regular = this.game.round?.isLast ? (images.hard ?? images.regular) : images.regular;
+    const { image, font } = this.pickLook({ images: { ...images, regular }, fonts });
     const { width, height } = runningContent()!;
     // Also covers the screen when it is turned meanwhile.
     const banner = createStrip(image, 1.2 * Math.max(width, height ** 2 / width));
-    banner.addChild(writeInMiddle(banner, { text, font, width: 0.9 * width }));
-    if (title) banner.addChild(this.createPlate(banner, title));
+    write(banner, { text, font, width: 0.9 * width, place: gameMessageStyle.text });
+    if (title) this.addPlate(banner, title);
     this.addChild(banner);
     return banner;
   }
 
-  private createPlate({ width, height }: Node, text: string): Node {
-    const { title } = gameMessageStyle;
-    const { image, font } = pickLook(plates, this.game.level);
-    const plate = new Sprite(image);
-    plate.setPosition(width / 2, height / 2 + title.dy);
-    plate.addChild(writeInMiddle(plate, { text, font, width: title.width }));
-    return plate;
+  private addPlate(banner: Node, text: string): void {
+    const { title, titleBg, plate: look } = gameMessageStyle;
+    const { image, font } = this.pickLook(look);
+    const { width, height, ...place } = titleBg;
+    const plate = width && height ? createScale9Sprite(image) : new Sprite(image);
+    if (width && height) plate.setContentSize(width, height);
+    banner.addChild(plate);
+    plate.setPositionRound(place);
+    write(plate, { text, font, width: title.width, place: title });
+  }
+
+  private pickLook({ images, fonts }: Look): { image: string; font: FontStyle } {
+    const { level } = this.game;
+    const image = byDifficulty(level, images, (name) => bundles.gamemessage?.frames[name]);
+    return { image: `@gamemessage#frame#${image}`, font: FONTS[byDifficulty(level, fonts, (name) => FONTS[name])]! };
   }
 
   /** Returns the function that sends the character away. */
   private addCharacter(json: string): () => void {
-    const { x, y, scale } = gameMessageStyle.char;
+    const { x, y, scale, animations } = gameMessageStyle.char;
     const character = new Spine(json, scale);
-    const animations = banners.filter(({ suits }) => suits(this.game.level)).map(({ animation = 'idle' }) => animation);
-    character.setAnimation(0, animations.findLast((name) => character.findAnimation(name)) ?? 'idle');
+    const animation = byDifficulty(this.game.level, animations, (name) => character.findAnimation(name));
+    character.setAnimation(0, animation);
     character.setPosition(x, y);
     this.addChild(character, 1);
     const slide = { easing: true, duration: 0.3 };
@@ -188,16 +202,17 @@ function createStrip(image: string, width: number): Node {
   return new Layout([first, ...others], pattern);
 }
 
-function pickLook(looks: readonly Look[], level: Level): { image: string; font: FontStyle } {
-  const suitable = looks.filter(({ suits }) => suits(level));
-  const image = suitable.findLast((look) => bundles.gamemessage?.frames[look.image])?.image;
-  return { image: `@gamemessage#frame#${image}`, font: FONTS[suitable.findLast((look) => FONTS[look.font])!.font]! };
+interface Message {
+  text: string;
+  font: FontStyle;
+  width: number;
+  place: Placement;
 }
 
 /** Writes a text, or the one of a message key, in capitals. */
-function writeInMiddle(plate: Node, { text, font, width }: { text: string; font: FontStyle; width: number }): Node {
+function write(plate: Node, { text, font, width, place: { x, y } }: Message): void {
   const label = generateOnlyText((Messages.has(text) ? Messages.get(text) : text).toUpperCase(), font);
   label.fitTo(width);
-  label.setPosition(plate.width / 2, plate.height / 2);
-  return label;
+  plate.addChild(label);
+  label.setPositionRound(x, y);
 }

@@ -74,7 +74,7 @@ function celebrate({ scene }: LevelScene): void {
 }
 
 function congratulate({ game, scene }: LevelScene, next: () => void): void {
-  const { config, flags, windows, audio } = quarvel;
+  const { flags, windows, audio } = quarvel;
   if (!gameHas('congratulation') || flags.gameMessagesDisabled) {
     next();
     return;
@@ -82,10 +82,10 @@ function congratulate({ game, scene }: LevelScene, next: () => void): void {
   audio.playSound('@gamemessage#url#congratulate_sfx');
   windows.onShowShadow();
   const { DIRECTION_TOP_DOWN, DIRECTION_TOP_TOP } = GameMessageView;
-  const direction = config.name === 'gumdrift' ? DIRECTION_TOP_TOP : DIRECTION_TOP_DOWN;
+  const direction = gameHas('risingBanner') ? DIRECTION_TOP_TOP : DIRECTION_TOP_DOWN;
   const json = '@gamemessage#json#game_message_victory_json';
   game.onGameMessage(next, 'messages:VICTORY', undefined, { json, direction, delay: 2 });
-  if (config.name === 'cardmarrow') new VictoryWindowHero().showOn(scene);
+  if (gameHas('victoryHero')) new VictoryWindowHero().showOn(scene);
 }
 
 function showResult({ game, boatswain }: LevelScene, next: () => void): void {

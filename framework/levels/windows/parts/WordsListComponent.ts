@@ -10,21 +10,25 @@ import { Layout } from '../../../ui/layout/Layout';
 import { ScrollView } from '../../../ui/scroll/ScrollView';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
+import { byDifficulty } from '../../episodes/byDifficulty';
 
 addFonts({ EXTRA_WINDOW_LETTER_TEXT: { size: 40, color: COLORS.COLOR_BROWN } });
 
 export const wordsListStyle = styleTable('WordsListComponent', {
-  word: { height: 70, padding: 12 },
+  /** With `scaleYOnly`, a plate keeps the proportions of its image in height, and is stretched in width. */
+  word: { height: 70, padding: 12, scaleYOnly: false },
   margin: 5,
   /** Space above and below the list. */
   padding: 4,
+  /** Image behind the list; undefined for none. */
+  bg: '@main#frame#light_bg_png' as string | undefined,
 });
 
 /** A scrolling list of the words that the player has found, the latest at the top. */
 export class WordsListComponent extends Node {
   constructor({ words, width, height }: Size & { words: readonly string[] }) {
     super();
-    const { word, margin, padding } = wordsListStyle;
+    const { word, margin, padding, bg } = wordsListStyle;
     const rowSize = { width: width - 2 * word.padding, height: word.height };
     const rows = new Layout(
       words.map((text) => createWord(text, rowSize)),
@@ -35,18 +39,28 @@ export class WordsListComponent extends Node {
     list.scrollToDefault();
     this.setContentSize2(width, height + 2 * padding);
     this.setAnchorPoint2();
-    const background = createScale9Sprite('@main#frame#light_bg_png');
-    background.setContentSize(this.width, this.height);
-    background.setPosition(this.width / 2, this.height / 2);
+    if (bg) {
+      const background = createScale9Sprite(bg);
+      background.setContentSize(this.width, this.height);
+      background.setPosition(this.width / 2, this.height / 2);
+      this.addChild(background);
+    }
     list.setPosition(width / 2, this.height - padding - list.height / 2);
-    this.addChild(background);
     this.addChild(list);
   }
 }
 
 function createWord(text: string, { width, height }: Size): Node {
-  const plate = createScale9Sprite(getWordBgImage());
-  plate.setContentSize(width, height);
+  const plate = new Node();
+  plate.setContentSize2(width, height);
+  plate.setAnchorPoint2();
+  const background = createScale9Sprite(getWordBgImage());
+  // The image keeps its own height, so that its corners aren't cut on low rows.
+  const scale = wordsListStyle.word.scaleYOnly ? height / background.height : 1;
+  background.setContentSize(width / scale, height / scale);
+  background.setScale(scale);
+  background.setPosition(width / 2, height / 2);
+  plate.addChild(background);
   const label = generateOnlyText(text.toUpperCase(), FONTS.EXTRA_WINDOW_LETTER_TEXT!);
   label.fitTo(0.9 * width);
   label.setPosition(width / 2, height / 2);
@@ -57,6 +71,6 @@ function createWord(text: string, { width, height }: Size): Node {
 function getWordBgImage(): string {
   const level = levels.currentGame?.level;
   if (quarvel.config.subtype !== 'stacks' || !level) return '@main#frame#row_player_png';
-  const isBonus = level.isHard() || level.episode.isBonusRound();
-  return `@game#frame#found_word_bg${level.isTricky() ? '_tricky' : isBonus ? '_bonus' : ''}_png`;
+  const kind = byDifficulty(level, { regular: '', hard: '_bonus', tricky: '_tricky', bonus: '_bonus' });
+  return `@game#frame#found_word_bg${kind}_png`;
 }

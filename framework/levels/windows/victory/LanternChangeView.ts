@@ -8,6 +8,8 @@ export const lanternChangeStyle = styleTable('LanternChangeView', {
   width: 250,
   height: 250,
   scale: 0.5,
+  /** True to let the lantern grow into view with its change. */
+  isInitialScaleZero: false,
   json: '@lantern#json#lantern_game_json',
 });
 
@@ -17,10 +19,10 @@ export class LanternChangeView extends VictoryChangeView {
 
   constructor(private readonly streak: { before: number; after: number }) {
     super();
-    const { width, height, position, scale } = lanternChangeStyle;
+    const { width, height, position, scale, isInitialScaleZero } = lanternChangeStyle;
     this.setContentSize2(width, height);
     this.setAnchorPoint2();
-    this.setScale(scale);
+    this.setScale(isInitialScaleZero ? 0 : scale);
     this.lantern.setPosition(width / 2, height / 2);
     this.lantern.setIdle(`idle_${streak.before}`);
     this.addChild(this.lantern);

@@ -31,7 +31,8 @@ const star: Look = { json: '@victorywindow#json#star_json', open: 'open', idle: 
 export const medallionStyle = styleTable('MedallionComponent', {
   width: 200,
   height: 200,
-  background: '@victorywindow#json#medallion_json',
+  /** Games without it show the items alone, which appear in their place at once. */
+  background: '@victorywindow#json#medallion_json' as string | undefined,
   items: {
     shovels: { json: '@victorywindow#json#shovel_json', open: 'open', idle: 'idle' },
     clovers: { json: '@victorywindow#json#marks_json', idle: 'gem_idle_counter' },
@@ -64,13 +65,12 @@ const itemsByMission: Record<number, Kind> = {
 
 /** Returns what a won level has added to the running mission and to the simple game around the levels. */
 export function listMedallionItems({ level, rewards, backgroundMission }: GameBase): MedallionItems {
-  const { config, metha } = quarvel;
+  const { metha } = quarvel;
   const { background_clover: amount } = rewards;
   const items: MedallionItems = {};
   if (backgroundMission && amount && gameHas('medallion'))
     items[itemsByMission[backgroundMission.type] ?? 'shovels'] = amount;
-  // In "spellbrook", a star of its own flies to the window.
-  const showsStars = metha.getType() === Metha.SIMPLE && level.isRegular() && config.name !== 'spellbrook';
+  const showsStars = metha.getType() === Metha.SIMPLE && level.isRegular() && !gameHas('flyingStar');
   const stars = showsStars && metha.mainObject.amountLevelStars?.(level);
   if (stars) items.stars = stars;
   return items;
@@ -94,15 +94,15 @@ export class MedallionComponent extends Node {
     this.setAnchorPoint2();
     this.place();
     quarvel.eventBus.on('changeSceneSize', () => this.place(), this);
-    const badge = new Spine(background);
-    badge.setPosition(width / 2, height / 2);
-    this.addChild(badge);
+    const badge = background ? new Spine(background) : undefined;
+    badge?.setPosition(width / 2, height / 2);
+    if (badge) this.addChild(badge);
     const appear = call(() => {
       this.isDown = true;
-      badge.setAnimationAndIdleAfter('animation', 'idle');
+      badge?.setAnimationAndIdleAfter('animation', 'idle');
       this.showItem(0);
     });
-    const drop = ease(moveBy(1.1, 0, -medallionStyle.distance), backOut);
+    const drop = ease(moveBy(badge ? 1.1 : 0, 0, -medallionStyle.distance), backOut);
     if (this.kinds.length) this.runAction(sequence(delay(DROP_DELAY_SECONDS), appear, drop));
   }
 

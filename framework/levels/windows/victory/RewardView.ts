@@ -1,14 +1,19 @@
-import { type Node, Sprite } from '../../../../engine';
+import { Node, Sprite } from '../../../../engine';
 import { PiggyBankVictoryAnimation } from '../../../ads/views/PiggyBankVictoryAnimation';
+import { Messages } from '../../../core/Messages';
 import { Random } from '../../../core/Random';
 import { FONTS } from '../../../core/styles/FONTS';
 import { rewardIcons } from '../../../data/rewards/getDisplayData';
+import { Settings } from '../../../data/Settings';
 import { MissionAnimationView } from '../../../missions/views/MissionAnimationView';
 import { quarvel } from '../../../quarvel';
 import { animateDelta } from '../../../ui/effects/animateDelta';
+import { popIn } from '../../../ui/effects/popIn';
 import { swell } from '../../../ui/effects/swell';
 import { fitToBox } from '../../../ui/layout/fitToBox';
 import { onClick } from '../../../ui/pointer/onClick';
+import { createPicture } from '../../../ui/spine/createPicture';
+import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { generateTTFText } from '../../../ui/text/generateTTFText';
 import type { GameBase } from '../../game/GameBase';
 import type { RewardKind } from '../../game/levelRewards';
@@ -20,7 +25,7 @@ import { rewardsBlockStyle } from './rewardsBlockStyle';
 const MOST_ITEMS = 15;
 
 /** One reward of a won level, with an offer to enlarge it. */
-export class RewardView extends Sprite {
+export class RewardView extends Node {
   private readonly icon: Node;
   private readonly text;
   /** Gold for sharing, which isn't a reward of the level. */
@@ -30,20 +35,31 @@ export class RewardView extends Sprite {
     private readonly game: GameBase,
     readonly kind: RewardKind,
   ) {
-    super(rewardsBlockStyle.background);
+    super();
+    const card = createCard(kind);
+    this.setContentSize2(card);
+    this.setAnchorPoint2();
+    card.setPosition(this.width / 2, this.height / 2);
+    this.addChild(card);
     this.icon = createIcon(game, kind);
     fitToBox(this.icon, rewardsBlockStyle.iconSize);
+    const { showUp, icons } = rewardsBlockStyle;
+    this.icon.setScale(this.icon.scaleX * (icons[kind]?.scale ?? 1));
     this.text = generateTTFText(this.writeAmount(), FONTS.REWARDS_TEXT!);
     this.addChild(this.icon);
     this.addChild(this.text);
     const offer = Random.choose(listOffers(kind, game.rewards[kind] ?? 0));
     this.arrange(!!offer);
+    if (showUp.background) popIn(card, showUp.background);
+    if (showUp.icon) popIn(this.icon, showUp.icon);
+    if (showUp.amount) popIn(this.text, showUp.amount);
     if (!offer) return;
     // An advert may end after the window has closed.
     const onGranted = this.createListener((added: number) => this.onGranted(added));
     const button = new RewardBuyButton({ type: kind, game, offer, onGranted });
     button.setPosition(this.width / 2, rewardsBlockStyle.rows.button);
     this.addChild(button);
+    if (showUp.button) popIn(button, showUp.button);
     onClick(this, () => button.parent && button.action());
   }
 
@@ -74,20 +90,35 @@ export class RewardView extends Sprite {
   private arrange(hasButton: boolean): void {
     const { withButton, withoutButton } = rewardsBlockStyle.rows;
     const { icon, amount } = hasButton ? withButton : withoutButton;
-    this.icon.setPosition(this.width / 2, icon);
+    const { x, y } = rewardsBlockStyle.icons[this.kind]?.offset ?? { x: 0, y: 0 };
+    this.icon.setPosition(this.width / 2 + x, icon + y);
     this.text.setPosition(this.width / 2, amount);
   }
 
   private writeAmount(): string {
     const { kind, bonus, game } = this;
     if (kind === 'piggyBank' && quarvel.piggyBank.isFull()) return 'messages:VictoryWindowBase.piggyBankFull';
-    return String((game.rewards[kind] ?? 0) + bonus);
+    const amount = (game.rewards[kind] ?? 0) + bonus;
+    return bonus ? Messages.replace(rewardsBlockStyle.bonusFormat, { amount }) : String(amount);
   }
 }
 
+function createCard(kind: RewardKind): Node {
+  const { picture, byKind, size } = rewardsBlockStyle.background;
+  const { image, ...animation } = { ...picture, ...byKind[kind] };
+  const figure = createPicture(size ? animation : { ...animation, image });
+  if (figure) return figure;
+  const card = createScale9Sprite(image!);
+  if (size) card.setContentSize2(size);
+  return card;
+}
+
 function createIcon({ gameMission, collectedBoosterCell }: GameBase, kind: RewardKind): Node {
+  const { image, ...animation } = rewardsBlockStyle.icons[kind]?.picture ?? {};
+  const isStill = quarvel.settings.fpsMode === Settings.FPS_MODE_LOW;
+  const own = createPicture(isStill ? { image } : { image, ...animation });
+  if (own) return own;
   if (kind === 'clover') return new Sprite(gameMission!.getIcon()!);
   if (kind === 'booster') return new Sprite(`@reward_icons#frame#${rewardIcons[collectedBoosterCell!.type]}`);
-  if (kind === 'piggyBank') return new PiggyBankVictoryAnimation();
-  return new Sprite(rewardsBlockStyle.icons[kind]!);
+  return new PiggyBankVictoryAnimation();
 }

@@ -1,3 +1,4 @@
+import { Node, Sprite } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
@@ -23,11 +24,10 @@ export class RewardsBlock extends Layout {
   private readonly views: readonly RewardView[];
 
   constructor(game: GameBase, kinds: readonly RewardKind[]) {
-    const { margin, prizesMargin } = rewardsBlockStyle;
-    const font = FONTS.VICTORY_REWARDS_TITLE_TEXT ?? FONTS.WINDOW_TEXT!;
-    const title = generateOnlyText('messages:VictoryWindowBase.rewards', font);
+    const { margin, prizesMargin, title } = rewardsBlockStyle;
     const views = kinds.map((kind) => new RewardView(game, kind));
-    super([title, new Layout(views, { margin: prizesMargin })], { direction: TOP_TO_BOTTOM, margin });
+    const prizes = new Layout(views.map(inContainer), { margin: prizesMargin });
+    super([title && createTitle(), prizes], { direction: TOP_TO_BOTTOM, margin });
     this.views = views;
   }
 
@@ -37,4 +37,25 @@ export class RewardsBlock extends Layout {
     gold?.addBonus(amount);
     return gold !== undefined;
   }
+}
+
+/** Creates the title between two lines. */
+function createTitle(): Node {
+  const { line, margin } = rewardsBlockStyle;
+  const createLine = () => (line ? new Sprite(line) : undefined);
+  const font = FONTS.VICTORY_REWARDS_TITLE_TEXT ?? FONTS.WINDOW_TEXT!;
+  const label = generateOnlyText('messages:VictoryWindowBase.rewards', font);
+  return new Layout([createLine(), label, createLine()], { margin });
+}
+
+function inContainer(view: RewardView): Node {
+  const { container } = rewardsBlockStyle;
+  if (!container) return view;
+  const { width, height, ...place } = container;
+  const box = new Node();
+  box.setContentSize2(width, height);
+  box.setAnchorPoint2();
+  box.addChild(view);
+  view.setPositionRound(place);
+  return box;
 }

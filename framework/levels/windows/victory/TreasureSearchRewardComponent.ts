@@ -1,6 +1,6 @@
 import { call, delay, sequence } from '../../../../engine';
+import { gameHas } from '../../../core/config/features';
 import { styleTable } from '../../../core/styles/styles';
-import { quarvel } from '../../../quarvel';
 import { Spine } from '../../../ui/spine/Spine';
 
 export const treasureSearchRewardStyle = styleTable('TreasureSearchRewardComponent', {
@@ -13,7 +13,7 @@ export const treasureSearchRewardStyle = styleTable('TreasureSearchRewardCompone
 /** The shovel that a won level adds to the treasure search, beside the rewards. */
 export class TreasureSearchRewardComponent extends Spine {
   static IsAvailable(): boolean {
-    return quarvel.config.name === 'laurelrun';
+    return gameHas('victoryShovel');
   }
 
   constructor() {

@@ -1,6 +1,7 @@
 import { Node, scaleTo } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
+import { quarvel } from '../../../quarvel';
 import { Spine } from '../../../ui/spine/Spine';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 
@@ -11,6 +12,7 @@ interface AnimationStyle {
   /** Played once, before `idle`. */
   open?: string;
   idle: string;
+  sound?: string;
   text?: { message: string; y: number };
 }
 
@@ -27,6 +29,7 @@ export const victoryAnimationStyle = styleTable('VictoryAnimationComponent', {
     height: 270,
     open: 'open',
     idle: 'idle',
+    sound: '@victorywindow#url#rocket_effect',
     text: { message: 'messages:VICTORY', y: 62 },
   } as AnimationStyle,
 });
@@ -37,20 +40,27 @@ export class VictoryAnimationComponent extends Node {
 
   constructor({ victory = false } = {}) {
     super();
-    const { json, width, height, open, idle, text } = victoryAnimationStyle[victory ? 'victory' : 'levelstart'];
+    const { json, width, height, open, idle, sound, text } = victoryAnimationStyle[victory ? 'victory' : 'levelstart'];
     this.setContentSize2(width, height);
     this.setAnchorPoint2();
     this.figure = new Spine(json);
     this.figure.setPosition(width / 2, height / 2);
     this.addChild(this.figure);
-    if (open) this.figure.setAnimationAndIdleAfter(open, idle);
-    else this.figure.setIdle(idle);
+    if (open) this.figure.setAnimationAndIdleAfter(this.translate(open), this.translate(idle));
+    else this.figure.setIdle(this.translate(idle));
+    if (sound) quarvel.audio.playSound(sound);
     if (!text) return;
     const label = generateOnlyText(text.message, FONTS.VICTORY_TEXT!);
     label.setPosition(width / 2, text.y);
     label.setScale(0.3);
     label.runAction(scaleTo(0.2, 1));
     this.addChild(label);
+  }
+
+  /** Returns the player's language's variant of an animation, if there is one: titles can be painted. */
+  private translate(name: string): string {
+    const variant = `${name}_${quarvel.settings.language}`;
+    return this.figure.findAnimation(variant) ? variant : name;
   }
 
   /** Plays the end of the animation, then calls back. */

@@ -1,4 +1,5 @@
-import { backOut, delay, ease, Node, scaleTo, sequence, show } from '../../../../engine';
+import { Node } from '../../../../engine';
+import { popIn } from '../../../ui/effects/popIn';
 import type { Window } from '../../../ui/window/Window';
 
 /** A change outside the level after a victory, such as a longer win streak. The victory window shows active ones. */
@@ -20,9 +21,7 @@ export abstract class VictoryChange {
 export abstract class VictoryChangeView extends Node {
   /** Appears after the rewards. */
   showUp(): void {
-    this.visible = false;
-    this.setScale(0);
-    this.runAction(sequence(delay(2), show(), ease(scaleTo(0.6, 1), backOut)));
+    popIn(this, { delay: 2, duration: 0.6 });
   }
 
   abstract animateChange(delta: number): void;

@@ -1,8 +1,10 @@
-import type { Node } from '../../../../engine';
+import { call, delay, type Node, repeatForever, sequence } from '../../../../engine';
+import { gameHas } from '../../../core/config/features';
 import { extendStyles } from '../../../core/styles/extendStyles';
 import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
 import { quarvel } from '../../../quarvel';
+import { bundles } from '../../../resources/bundles';
 import { SHARES } from '../../../social/SHARES';
 import { ShareBonusButton } from '../../../social/views/ShareBonusButton';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
@@ -27,13 +29,21 @@ import type { VictoryChange } from './VictoryChange';
 import { VictoryWindowButton } from './VictoryWindowButton';
 import { VictoryWindowHero } from './VictoryWindowHero';
 
+const sound = (name: string) => `@victorywindow#url#${name}`;
+
 export const victoryWindowStyle = styleTable('VictoryWindow', {
   /** `bottom` leaves space for the buttons. */
   content: { margin: 20, padding: { x: 20, bottom: 120 } },
   /** Padding after a round of a knockout, which has no buttons. */
   roundPadding: { x: 20, bottom: 10 },
-  noRewards: { width: 520 },
-  sound: { link: '@victorywindow#url#win_effect', delay: 0 },
+  /** The text after a level without rewards; undefined for none. */
+  noRewards: { width: 520 } as { width: number } | undefined,
+  /** Sounds of a victory, and after a round of a knockout. */
+  sounds: { delay: 0, links: [sound('win_effect'), sound('win_effect_2')], round: sound('round_win_effect') },
+  /** A sound that some games repeat while the window is open. */
+  loop: { key: 'victory_looped_effect', delay: 2, interval: 4 },
+  /** Seconds before the views of changes outside the level appear. */
+  changes: { delay: 0 },
   /** Overrides of the window's frame. */
   frame: {},
 });
@@ -70,11 +80,12 @@ export class VictoryWindow extends Window {
 
   protected override onWindowLoaded(): void {
     const { level, game } = this.options;
-    const { frame, sound } = victoryWindowStyle;
+    const { frame, changes } = victoryWindowStyle;
     const isRound = game.round !== undefined;
     super.onWindowLoaded({
       sound: false,
       name: 'victorywindow',
+      title: gameHas('victoryTitle') ? 'messages:VICTORY' : undefined,
       content: this.createContent(),
       styles: extendStyles(windowStyle, frame),
       buttons: isRound ? [] : this.addButtons(),
@@ -87,9 +98,9 @@ export class VictoryWindow extends Window {
     this.addMedallion();
     if (isRound) new VictoryWindowHero().showOn(this);
     else InviteComponent(this);
-    this.pauseDuringAdverts();
-    this.runChanges();
-    this.runAfter(sound.delay, () => quarvel.audio.playSound(sound.link));
+    if (isRound) this.pauseDuringAdverts();
+    this.runAfter(changes.delay, () => this.runChanges());
+    this.playSounds();
   }
 
   protected override onShow(): void {
@@ -104,6 +115,22 @@ export class VictoryWindow extends Window {
   /** Shows gold that the player has got for sharing. Returns false when the window shows no gold. */
   addReward(gold: number): boolean {
     return this.rewardsBlock?.addGold(gold) ?? false;
+  }
+
+  private playSounds(): void {
+    const { audio } = quarvel;
+    const { sounds, loop } = victoryWindowStyle;
+    if (this.options.game.round) {
+      audio.playSound(sounds.round);
+      return;
+    }
+    this.runAfter(sounds.delay, () => {
+      for (const link of sounds.links) audio.playSound(link);
+    });
+    const repeated = bundles.victorywindow?.urls[loop.key];
+    if (!repeated) return;
+    const play = call(() => audio.playSound(repeated));
+    this.runAction(sequence(delay(loop.delay), repeatForever(sequence(play, delay(loop.interval)))));
   }
 
   /** Lists what the victory has changed outside the levels. */
@@ -158,8 +185,12 @@ export class VictoryWindow extends Window {
 
   private getShareOptions(): { shareId: string; toReplace: Record<string, unknown> } {
     const { level, game } = this.options;
-    if (level.episode.isDailyCup())
-      return { shareId: SHARES.dailyCup.id, toReplace: { stars: game.getDailyCupStars() } };
+    if (level.episode.isDailyCup()) {
+      const amount = game.getDailyCupStars();
+      // Other games count points instead of stars.
+      const stars = quarvel.config.type === 'match3' ? `messages:Share.DailyCup.stars${amount}` : amount;
+      return { shareId: SHARES.dailyCup.id, toReplace: { stars } };
+    }
     const { episodeNo, levelNo } = level;
     const score = quarvel.userresult.getScoresForLevel(episodeNo, levelNo);
     return { shareId: SHARES.victory.id, toReplace: { levelNo: level.getHumanReadableNumber(), score } };
@@ -175,8 +206,8 @@ export class VictoryWindow extends Window {
 }
 
 /** Creates the text that replaces the rewards after a level without any. */
-function createNoRewardsText(): Node {
-  return createParagraph('messages:VictoryWindow.rewardsAhead', FONTS.VICTORY_NO_REWARDS_TEXT ?? FONTS.WINDOW_TEXT!, {
-    width: victoryWindowStyle.noRewards.width,
-  });
+function createNoRewardsText(): Node | undefined {
+  const { noRewards } = victoryWindowStyle;
+  const font = FONTS.VICTORY_NO_REWARDS_TEXT ?? FONTS.WINDOW_TEXT!;
+  return noRewards && createParagraph('messages:VictoryWindow.rewardsAhead', font, noRewards);
 }

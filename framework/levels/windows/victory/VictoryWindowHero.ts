@@ -11,6 +11,7 @@ import {
   removeSelf,
   sequence,
 } from '../../../../engine';
+import { gameHas } from '../../../core/config/features';
 import { styleTable } from '../../../core/styles/styles';
 import { Spine } from '../../../ui/spine/Spine';
 import { riseToPlace } from '../parts/riseToPlace';
@@ -27,6 +28,8 @@ export const victoryWindowHeroStyle = styleTable('VictoryWindowHero', {
   json: '@hero#json#hero_json',
   open: 'victory_open',
   idle: 'victory_idle',
+  /** A second cheer, in games where the hero stays longer. */
+  again: { animation: 'victory_window', delay: 3.5 },
   /** Distance of the jump before the hero leaves. */
   jump: 40,
 });
@@ -62,6 +65,9 @@ export class VictoryWindowHero extends Node {
     parent.addChild(this, 22);
     const cheer = call(() => this.figure.setAnimationAndIdleAfter(open, idle));
     this.runAction(sequence(riseToPlace(this), cheer));
+    const { again } = victoryWindowHeroStyle;
+    if (gameHas('victoryHero'))
+      this.figure.runAfter(again.delay, () => this.figure.setAnimationAndIdleAfter(again.animation, idle));
   }
 
   private hide(): void {

@@ -1,12 +1,15 @@
-import { backOut, delay, ease, type Node, type Placement, Sprite, scaleTo, sequence } from '../../../../engine';
+import { type Node, type Placement, Sprite } from '../../../../engine';
+import { gameHas } from '../../../core/config/features';
 import { addFonts } from '../../../core/styles/addFonts';
 import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
 import { Metha } from '../../../flow/Metha';
 import { quarvel } from '../../../quarvel';
 import { bundles } from '../../../resources/bundles';
+import { popIn } from '../../../ui/effects/popIn';
 import { Spine } from '../../../ui/spine/Spine';
 import { generateTTFText } from '../../../ui/text/generateTTFText';
+import { type ByDifficulty, byDifficulty } from '../../episodes/byDifficulty';
 import type { Level } from '../../episodes/Level';
 
 addFonts({ VICTORY_STAR_AMOUNT_TEXT: { ...FONTS.TEXT!, size: 48 } });
@@ -18,6 +21,11 @@ export const victoryDecorationsStyle = styleTable('VictoryWindowDecorations', {
   dailyCup: { x: { align: 'left', dx: 50 }, y: { align: 'top', dy: -50 } },
   flyStar: { x: { align: 'right', dx: -50 }, y: { align: 'top', dy: -50 } },
 } satisfies Record<string, Placement>);
+
+/** Animations of the star that flies to the window. */
+export const flyStarStyle = styleTable('FlyStar', {
+  animations: { regular: { open: 'open', idle: 'idle' } } as ByDifficulty<{ open: string; idle: string }>,
+});
 
 /** The hero stands beside the title. */
 const HERO_SCALE = 0.45;
@@ -59,7 +67,7 @@ export function decorateVictory(frame: Node, level: Level): void {
 }
 
 /** Games in which players spend stars on the house around the levels. */
-const earnsStars = () => quarvel.metha.getType() === Metha.HOMEFIX || quarvel.config.name === 'spellbrook';
+const earnsStars = () => quarvel.metha.getType() === Metha.HOMEFIX || gameHas('flyingStar');
 
 function play(json: string, animation: string, idle?: string): Node {
   const figure = new Spine(json);
@@ -70,12 +78,12 @@ function play(json: string, animation: string, idle?: string): Node {
 
 /** Hard levels give three stars. */
 function createFlyStar(level: Level): Node {
-  const star = play('@victorywindow#json#victory_star', 'open', 'idle');
+  const { open, idle } = byDifficulty(level, flyStarStyle.animations);
+  const star = play('@victorywindow#json#victory_star', open, idle);
   if (!level.isHard()) return star;
   const amount = generateTTFText('x3', FONTS.VICTORY_STAR_AMOUNT_TEXT!);
   amount.setPosition(star.width / 2, 0);
-  amount.setScale(0);
-  amount.runAction(sequence(delay(2.4), ease(scaleTo(0.4, 1), backOut)));
+  popIn(amount, { delay: 2.4 });
   star.addChild(amount);
   return star;
 }
