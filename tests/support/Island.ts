@@ -130,12 +130,12 @@ export class Island {
   /** Taps a button, counter or icon, found by its caption or name. */
   async press(name: string): Promise<void> {
     await expect.poll(() => this.findButtons(name)).not.toEqual([]);
-    // Windows open with an animation: wait until the button stands still.
+    // Windows open with an animation, and a price can be paid after 0.7 s: wait until the button stands still.
     let place: Place | undefined;
     let before: Place | undefined;
     do {
       before = place;
-      await this.wait(250);
+      await this.wait(360);
       place = (await this.findButtons(name)).at(-1);
     } while (!place || place.x !== before?.x || place.y !== before.y);
     await this.finger.tap(place);
@@ -172,7 +172,8 @@ export class Island {
       const isFree = !quarvel.metha.isFocused() && quarvel.metha.isControlEnabled('map2d');
       return isFree && !isScrollProcessing() && map.listAvailableUnits().every(isInPlace);
     });
-    await this.wait(150);
+    // A window that has just closed still swallows touches.
+    await this.wait(300);
   }
 
   async reload(): Promise<void> {

@@ -1,5 +1,6 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { director } from '../../../engine';
+import { finger } from '../../../engine/testing/startEngine';
 import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
 import { startToolkit } from '../../ui/testing/startToolkit';
@@ -40,4 +41,23 @@ test.each([
   log = [];
   new UseGoldButton({ ...options, eventName: 'buy_ruby', onClicked: () => log.push('bought') }).action();
   expect(log).toEqual(result);
+});
+
+test("a double tap doesn't pay a price that has just appeared", async () => {
+  log = [];
+  const scene = await startToolkit({ width: 1334, height: 750 });
+  const button = new UseGoldButton({ price: 10, onClicked: () => log.push('bought') });
+  button.setPosition(500, 500);
+  scene.addChild(button);
+  const tap = () => {
+    const { x, y } = button.parent!.convertToWorldSpace(button.getPosition());
+    finger('down', x, y);
+    finger('up', x, y);
+  };
+  tap();
+  expect(log).toEqual([]);
+  const clock = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 1000);
+  tap();
+  clock.mockRestore();
+  expect(log).toContain('bought');
 });

@@ -20,6 +20,8 @@ export const useGoldButtonStyle = styleTable('UseGoldButton', {
   coin: '@reward_icons#frame#reward_coin_png',
   margin: 8,
   iconScale: 1,
+  /** Milliseconds on the screen before the price can be paid: a double tap must not pay what the player hasn't read. */
+  readingTime: 700,
 });
 
 export interface UseGoldOptions {
@@ -53,6 +55,7 @@ export class UseGoldButton extends Button {
 
   readonly price: number;
   readonly useCoins: boolean;
+  private shownAt = 0;
 
   constructor(options: UseGoldOptions, styles: ButtonSize = {}) {
     const { button_images = Button.Images.button_blue, disabled } = options;
@@ -66,12 +69,18 @@ export class UseGoldButton extends Button {
       width: size.width,
       height: size.height,
       onClicked: () => sell(sale),
+      isReady: () => price === 0 || Date.now() - this.shownAt > useGoldButtonStyle.readingTime,
       ...(price === 0
         ? { text: 'messages:UseGoldButton.free', font: options.font }
         : { content: createPrice(price, { ...sale, ...size }) }),
     });
     this.price = price;
     this.useCoins = useCoins;
+  }
+
+  override onEnter(): void {
+    super.onEnter();
+    this.shownAt = Date.now();
   }
 }
 

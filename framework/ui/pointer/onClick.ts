@@ -20,6 +20,8 @@ export interface ClickOptions {
   useInteractiveScale?: boolean;
   /** Touches are claimed only while this returns true. */
   filter?: () => boolean;
+  /** While this returns false, touches are claimed but don't click. */
+  isReady?: () => boolean;
 }
 
 /** Calls back when a touch starts and ends on the node. */
@@ -32,6 +34,7 @@ export function onClick(node: Node, handler: (point: Point) => void, options: Cl
     ignoreOnTouchMovedThreshold = pointerStyle.ignoreOnTouchMovedThreshold,
     useInteractiveScale,
     filter = () => true,
+    isReady = () => true,
   } = options;
   const click = noThrottle ? handler : throttle(clickThrottle, handler);
   const target: PointerTarget = node;
@@ -52,8 +55,8 @@ export function onClick(node: Node, handler: (point: Point) => void, options: Cl
     onBegan({ location }: Touch) {
       if (!node.isDisplayed() || !filter() || !isInsideScrollView(node, location)) return false;
       if (!targetContainPoint(node, node.convertToNodeSpace(location))) return false;
-      isArmed = true;
-      press(true);
+      isArmed = isReady();
+      if (isArmed) press(true);
       return true;
     },
     onMoved(touch) {

@@ -17,6 +17,7 @@ import { Spine } from '../spine/Spine';
 import { TooltipManager } from '../tooltip/TooltipManager';
 import { WideMode } from '../WideMode';
 import { Windows } from '../window/Windows';
+import { windowStyle } from '../window/windowStyle';
 
 /** A focus manager for tests. The focus is always held and all controls are enabled. */
 const metha = {
@@ -98,6 +99,8 @@ async function start(dress: () => void, folders: string[]): Promise<void> {
   Object.assign(quarvel, { ...quietServices, config, resolutionScale: 1, allInitialized: true } as unknown as Quarvel);
   ResourceProcessor.addStaticUrl();
   connectToolkit();
+  // Tests tap faster than players.
+  windowStyle.touchPauseTime = 0;
   dress();
   updateSizes(1, config.fonts);
   ResourceProcessor.selectResolution(Object.values(buildConfig.resolutions)[0]!.id);

@@ -16,6 +16,7 @@ import { bundles } from '../../resources/bundles';
 import { runningContent } from '../scene/SceneContent';
 import { createSpinner, waitWindowStyle } from './createSpinner';
 import type { ShadowOptions } from './ShadowView';
+import { swallowSecondTap } from './swallowSecondTap';
 import { windowStyle } from './windowStyle';
 
 /**
@@ -43,6 +44,7 @@ export abstract class BaseWindow extends Node {
   readonly isAside: boolean = false;
   /** True to cover the whole scene instead of its content. */
   protected readonly parentScene: boolean = false;
+  protected readonly touchPauseTime: number = windowStyle.touchPauseTime;
 
   private loading?: Node;
 
@@ -146,9 +148,10 @@ export abstract class BaseWindow extends Node {
     quarvel.windows.remove(this);
   }
 
-  /** Removes all listeners of the window. */
+  /** Removes all listeners of the window. Called once, when it begins to close. */
   stop(): void {
     this.runForAllChildren(forgetListeners, { selfRun: true });
+    if (!this.isForce && !this.isAside) swallowSecondTap(this, this.touchPauseTime);
   }
 
   /** Removes the window without closing it. */

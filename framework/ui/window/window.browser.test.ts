@@ -13,6 +13,7 @@ import { ShadowLayer } from './ShadowView';
 import { Window, type WindowOptions } from './Window';
 import { Windows } from './Windows';
 import { windowSizes } from './windowSizes';
+import { windowStyle } from './windowStyle';
 
 const width = 1000;
 const height = 1334;
@@ -138,6 +139,24 @@ test('a tap beside the window closes it, but not directly after opening, nor whe
   frames(0.6);
   tap(20, 600);
   expect(stubborn.closed).toBe(false);
+});
+
+test('the second tap of a double tap does nothing behind a closed window', async () => {
+  const onClicked = vi.fn();
+  const button = new Button({ width: 400, height: 400, noThrottle: true, onClicked });
+  button.setPosition(500, 600);
+  director.scene!.addChild(button);
+  windowStyle.touchPauseTime = 300;
+  quarvel.windows.open(TestWindow, 'first').close();
+  windowStyle.touchPauseTime = 0;
+  tap(500, 600);
+  expect(onClicked).not.toHaveBeenCalled();
+  await expect
+    .poll(() => {
+      tap(500, 600);
+      return onClicked.mock.calls.length;
+    })
+    .toBeGreaterThan(0);
 });
 
 test('a large window shrinks to the screen, and a small one keeps its size', () => {

@@ -59,6 +59,8 @@ export interface WindowStyle {
   /** Distance between the frame's edges and the content. */
   Border: Point;
   closeAnimation: { duration: number };
+  /** Time after closing in which touches do nothing, in milliseconds: long enough for the second tap of a double tap. */
+  touchPauseTime: number;
   checkFitThreshold: number;
   noBackground?: boolean | { keepSize: boolean };
   closeButton?: boolean;
@@ -86,5 +88,6 @@ export const windowStyle = styleTable<WindowStyle>('Window', {
   Title: { offset: 70, zIndex: 2 },
   Border: { x: 75, y: 150 },
   closeAnimation: { duration: 200 },
+  touchPauseTime: 300,
   checkFitThreshold: 10,
 });

@@ -71,11 +71,13 @@ test('spending moves the player up the leaderboard row by row, and opponents joi
 test('buying the pack pays and delivers it in one step, and a second tap does nothing', async () => {
   const window = await openFeast();
   const [button] = findAll(window, UseGoldButton);
+  const clock = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 1000);
   const { x, y } = button!.parent!.convertToWorldSpace(button!.getPosition());
   for (let tap = 0; tap < 2; tap++) {
     finger('down', x, y);
     finger('up', x, y);
   }
+  clock.mockRestore();
   expect(takeGold.mock.calls).toEqual([[250]]);
   expect(addReward.mock.calls.map(([kind, prize]) => [kind, prize.interval ?? prize])).toEqual([
     ['energy', 250],

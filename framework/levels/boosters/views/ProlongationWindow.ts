@@ -26,6 +26,8 @@ export const prolongationWindowStyle = styleTable('ProlongationWindow', {
 
 /** Offers more moves when those of the level are used up. `onCancel` runs when the player gives up. */
 export class ProlongationWindow extends Window {
+  /** A late tap on the price would cost one of the bought moves. */
+  protected override readonly touchPauseTime = 700;
   private readonly price: number;
   private readonly moves: number;
   private readonly alert;
