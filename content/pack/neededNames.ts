@@ -124,14 +124,14 @@ export const neededNames: Record<string, NeededNames> = {
   menubar: {
     pictures: words(`coin_png life_png exp_png merge_coin_png merge_wand_png merge_worker_png unlim_png menubar_bg_png
       menubar_progress_bg_png menubar_progress_png menubar_attention_png bar_timer_png
-      small_timer_icon_png premium_sticker plus_button_png plus_button_on_png menubar_help_button_png
+      small_timer_icon_png top_shade premium_sticker plus_button_png plus_button_on_png menubar_help_button_png
       menubar_help_button_on_png`),
   },
   lottery: { pictures: words('lottery_en ok_lottery ok_lottery_10k vk_lottery') },
   sidebar: { pictures: words('icon_bg lock attention_png icon_text_bg caption_bg'), skeletons: sideIcons },
   orderswindow: {
     pictures: words('hero_background hero_selected_background ingredients_icon ingredients_icon_white'),
-    skeletons: { island_ground_json: ['animation2'], ow_rewards_highlight_json: ['animation'] },
+    skeletons: { island_ground_json: ['animation2'], ow_rewards_highlight_json: ['animation'], sleeper_json: ['idle'] },
   },
   unitslibrarywindow: {
     pictures: words(`${suffixed(heroes, 'icon_')} icon_unknown_hero next_stage_arrow header_plate tab_hero tab_resource
@@ -285,7 +285,8 @@ export const neededNames: Record<string, NeededNames> = {
   battle_pass: {
     pictures: words(`row_golden row_free level_golden level_free progress_bar progress_background task_point
       task_point_completed clock star coin ticket_panel_golden ticket_panel_free description_background checkmark
-      claim_button claim_button_on offer_tile ribbon offer_badge small_tile grid_background battle_pass_icon_png`),
+      claim_button claim_button_on offer_tile ribbon offer_badge small_tile grid_background lock
+      battle_pass_icon_png`),
     skeletons: each('ticket_json purchase_ticket_json', 'animation animation2'),
   },
   guidewindow: {
@@ -304,7 +305,7 @@ export const neededNames: Record<string, NeededNames> = {
   },
   specialenergyofferwindow: { skeletons: { jinn_lamp_json: ['animation'], jinn_json: ['special_offer'] } },
   slave_missions: {
-    pictures: words('coins_animation coin_heap sparkle title_energy title_coins'),
+    pictures: words('coins_animation coin_heap sparkle text_plate title_energy title_coins'),
     skeletons: { jinn_json: ['idle'], energy_animation: ['animation'] },
   },
   energy_feast: {

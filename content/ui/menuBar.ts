@@ -50,6 +50,10 @@ const ticket = (key: string, sign = ''): Picture =>
       (sign && `<rect x="20" y="44" width="56" height="32" rx="12" fill="#ee8208"/>${letter(48, 70, 26, sign)}`),
   );
 
+/** Keeps bright things on the map from shining between the counters. */
+const shade = () =>
+  `<rect width="16" height="128" fill="${vertical({ color: '#17264d', opacity: 0.6 }, { color: '#17264d', opacity: 0 })}"/>`;
+
 export const menuBarPictures: BundleSource[] = [
   {
     bundle: 'menubar',
@@ -60,6 +64,7 @@ export const menuBarPictures: BundleSource[] = [
       picture('bar_timer_png', 120, 59, () =>
         groove({ x: 0, y: 0, width: 120, height: 59 }, 29, ['#2b6fae', '#3f8fd6']),
       ),
+      picture('top_shade', 16, 128, shade),
       picture('menubar_attention_png', 52, 52, () => attention(26, 26, 51)),
       picture('small_timer_icon_png', 44, 44, () => things.clock(22, 22, 44)),
       picture('premium_sticker', 190, 46, sticker),

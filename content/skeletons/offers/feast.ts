@@ -46,26 +46,31 @@ export function trader(color: string, sign: Draw, size: number, second: boolean)
   };
 }
 
+/** A torch at a corner of the board, for a fire at its upper end. */
+const torch = (x: number) =>
+  `<path d="M${x - 30} -528H${x + 30}L${x + 14} -400H${x - 14}Z" fill="${vertical('#a8693a', '#6b4030')}" stroke="${palette.line}" stroke-width="5" stroke-linejoin="round"/>` +
+  `<rect x="${x - 36}" y="-540" width="72" height="24" rx="10" fill="${vertical(...palette.gold)}" stroke="${palette.goldEdge}" stroke-width="4"/>`;
+
 /** The board behind the table of a feast. */
 export const feastBoard = (): Figure => {
   const board: Draw = () =>
-    `<path d="M-270 -560V-470M270 -560V-470" stroke="#a8693a" stroke-width="26" stroke-linecap="round"/>` +
+    [-400, 400].map(torch).join('') +
     `<rect x="-450" y="-490" width="900" height="980" rx="70" fill="${palette.line}"/>` +
     `<rect x="-442" y="-486" width="884" height="956" rx="64" fill="${vertical('#e8b06a', '#b97438')}"/>` +
     `<rect x="-402" y="-262" width="804" height="704" rx="40" fill="${vertical(...palette.panel)}"/>` +
     `<rect x="-340" y="-450" width="680" height="124" rx="44" fill="${palette.ribbonEdge}"/><rect x="-340" y="-454" width="680" height="116" rx="42" fill="${vertical(...palette.ribbon)}"/>`;
   const crown = act(
     'crown',
-    () => emoji('crown', { x: 0, y: 70, size: 190 }),
-    { at: [0, -540] },
+    () => emoji('crown', { x: 0, y: 56, size: 150 }),
+    { at: [0, -526] },
     { turn: wave(4), size: breathe(0.04) },
   );
   const torches = together(
     [-400, 400].map((x, index) =>
       act(
         `fire${index}`,
-        () => emoji('fire', { x: 0, y: 10, size: 130 }),
-        { at: [x, -470] },
+        () => emoji('fire', { x: 0, y: 10, size: 110 }),
+        { at: [x, -532] },
         { size: breathe(0.12, { rounds: 3, late: index / 2 }), turn: wave(4, { rounds: 2, late: index / 2 }) },
       ),
     ),

@@ -78,6 +78,7 @@ export class SlaveMissionWindow extends Window {
     text.setHorizontalAlignment('center');
     evenLines(text, textStyle.width);
     text.fitTo(textStyle.width, textStyle.height);
+    place(createPlate(text), textStyle.dy);
     place(text, textStyle.dy);
     return content;
   }
@@ -103,6 +104,14 @@ export class SlaveMissionWindow extends Window {
     plate.addChild(text);
     return plate;
   }
+}
+
+function createPlate(text: Node): Node {
+  const { x, y, opacity } = slaveMissionStyles.plate;
+  const plate = createScale9Sprite('@slave_missions#frame#text_plate');
+  plate.setContentSize(text.width * text.scaleX + 2 * x, text.height * text.scaleY + 2 * y);
+  plate.opacity = opacity;
+  return plate;
 }
 
 /** Creates a sparkle that lights up now and then. */

@@ -23,7 +23,7 @@ interface Places {
 const lying: Places = {
   width: 1800,
   height: 1080,
-  board: { x: 900, y: 540 },
+  board: { x: 900, y: 505 },
   person: { x: 230, y: -60, scale: 1 },
   bugs: { small: { x: 2000, y: 600 }, medium: { x: 1760, y: 950 }, big: { x: 1560, y: 700 } },
   pack: { x: 1560, y: 400 },

@@ -39,10 +39,14 @@ const sparkles = [
   { x: 640, y: 110 },
 ];
 
+/** The dark plate that keeps the map from shining through the text. */
+const plate = { x: 12, y: 24, opacity: 150 };
+
 /** By mission name. */
 export const slaveMissionStyles = styleTable('SlaveMissionWindow', {
   content: [upright, lying, lying] as ByMode<typeof lying>,
   sparkles,
+  plate,
   /** The gold under the worker's boots; `overlap` is how far they sink into it. */
   heap: { overlap: 26 },
   EnergyTime: {

@@ -3,6 +3,7 @@ import { FONTS } from '../../../framework/core/styles/FONTS';
 import { animateDelta } from '../../../framework/ui/effects/animateDelta';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../../framework/ui/layout/Layout';
+import { wrapWithPadding } from '../../../framework/ui/layout/wrapWithPadding';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import type { PrizeKind } from '../../minigames/mine/MineField';
 import type { MinePrize, MineSweeper } from '../../minigames/mine/MineSweeper';
@@ -45,7 +46,9 @@ export class MineTotals extends Layout {
       return new Layout([room, icon], { margin: iconMargin });
     });
     const caption = generateOnlyText('messages:minesweeper.prize', FONTS.MINE_TOTAL_TEXT!);
-    super([caption, new Layout(entries, { margin })], { direction: TOP_TO_BOTTOM, margin: captionMargin });
+    // Most of the first number's room is empty: without it, the row looks centered.
+    const row = wrapWithPadding(new Layout(entries, { margin }), { left: -labelWidth / 2 });
+    super([caption, row], { direction: TOP_TO_BOTTOM, margin: captionMargin });
     this.labels = labels;
     this.icons = icons;
     this.registerCleanupCallback(() => {

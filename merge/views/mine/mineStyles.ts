@@ -57,7 +57,7 @@ export const mineFieldStyle = styleTable('MineField', {
     iconScale: 0.7,
     labelWidth: 100,
   },
-  bucket: { scale: 1.5, beside: { dx: 40, y: 150 }, below: { dx: -250, y: -170 } },
+  bucket: { scale: 1.5, beside: { dx: 40, y: 250 }, below: { dx: -250, y: -170 } },
   person: { dx: -320, scale: 1.3 },
 });
 

@@ -12,6 +12,7 @@ import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sp
 import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
+import type { LabelTTF } from '../../../framework/ui/text/LabelTTF';
 import { Window } from '../../../framework/ui/window/Window';
 import { windowSizes } from '../../../framework/ui/window/windowSizes';
 import { FRUIT_STAGE } from '../../model/components/Fruit';
@@ -39,7 +40,7 @@ export const buyIngredientsStyle = styleTable('BuyIngredientsWindow', {
   tile: { widths: [236, 280, 280] as ByMode<number>, height: 450 },
   // Heights are offsets from the tile's centre.
   fruit: { y: 40, scale: 1.6 },
-  name: { y: 170, paddingX: 2 },
+  name: { y: 170, paddingX: 12 },
   amount: { y: -150, overhang: 10, height: 115 },
 });
 
@@ -65,10 +66,14 @@ export class BuyIngredientsWindow extends Window {
 
   private createContent(): Node {
     const { margin, padding, tiles } = buyIngredientsStyle;
-    const row = new Layout(
-      Object.entries(this.ingredients).map(([code, amount]) => createTile(code, amount)),
-      { margin: forMode(tiles.margins) },
-    );
+    const names = Object.keys(this.ingredients).map(createName);
+    // All names get the size of the longest one.
+    const size = Math.min(...names.map((name) => name.getFontSize()));
+    const cards = Object.entries(this.ingredients).map(([code, amount], index) => {
+      names[index]!.setFontSize(size);
+      return createTile(code, amount, names[index]!);
+    });
+    const row = new Layout(cards, { margin: forMode(tiles.margins) });
     const width = forMode(windowSizes.contentWidth);
     const question = createParagraph('messages:BuyIngredientsWindow.text', FONTS.DARK_TEXT!, { width });
     return new Layout([row, question], { direction: TOP_TO_BOTTOM, margin, padding });
@@ -89,16 +94,20 @@ export class BuyIngredientsWindow extends Window {
   }
 }
 
-function createTile(code: string, amount: number): Node {
+function createName(code: string): LabelTTF {
+  const { tile, name: style } = buyIngredientsStyle;
+  const name = generateOnlyText(getGame().unitsLibrary.getUnitName({ code, stage: FRUIT_STAGE }), FONTS.DARK_TEXT!);
+  name.fitTo(forMode(tile.widths) - 2 * style.paddingX);
+  return name;
+}
+
+function createTile(code: string, amount: number, name: Node): Node {
   const { tile, fruit, name: nameStyle, amount: plateStyle } = buyIngredientsStyle;
   const width = forMode(tile.widths);
-  const unit = { code, stage: FRUIT_STAGE };
   const background = createScale9Sprite('@main#frame#tile_bg_png');
   background.setContentSize(width, tile.height);
-  const picture = getStillUnitImage(unit);
+  const picture = getStillUnitImage({ code, stage: FRUIT_STAGE });
   picture.setScale(fruit.scale);
-  const name = generateOnlyText(getGame().unitsLibrary.getUnitName(unit), FONTS.DARK_TEXT!);
-  name.fitTo(width - 2 * nameStyle.paddingX);
   const plate = createScale9Sprite('@main#frame#tile_amount_png');
   plate.setContentSize(width + 2 * plateStyle.overhang, plateStyle.height);
   const text = generateTTFText(`x${amount}`, FONTS.BUYINGREDIENTSWINDOW_AMOUNT!);

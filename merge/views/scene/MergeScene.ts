@@ -1,4 +1,4 @@
-import { call, delay, forgetListeners, type Node, sequence } from '../../../engine';
+import { call, delay, forgetListeners, forMode, type Node, Sprite, sequence } from '../../../engine';
 import { noop } from '../../../framework/core/noop';
 import { Resolution } from '../../../framework/core/Resolution';
 import { FingerView } from '../../../framework/flow/forces/FingerView';
@@ -26,6 +26,7 @@ import { WorkerView } from '../workers/WorkerView';
 import { Gains } from './Gains';
 import { MapCamera } from './MapCamera';
 import { MergeTutorialView } from './MergeTutorialView';
+import { sceneStyle } from './sceneStyle';
 import { ViewFinder } from './ViewFinder';
 
 /** Fraction of the zoom from which the camera approaches at the start. */
@@ -48,6 +49,7 @@ export class MergeScene extends GameSceneBase {
   readonly scroll: ScrollView;
   readonly camera: MapCamera;
   private readonly speech: MergeTutorialView;
+  private topShade?: Node;
   private sideBar?: SideBarView;
   private centerHint?: CenterHint;
 
@@ -64,6 +66,7 @@ export class MergeScene extends GameSceneBase {
     this.map.scroll = this.scroll;
     this.showFirstPlace();
     this.fillSlots();
+    this.addTopShade();
     this.addCenterHint();
     this.addSideBar();
     this.speech = new MergeTutorialView(merge.tutorial);
@@ -159,6 +162,19 @@ export class MergeScene extends GameSceneBase {
     return controls.filter((control) => control !== undefined);
   }
 
+  private addTopShade(): void {
+    const { scene } = this;
+    const [width, height] = [this.width / scene.scaleX, this.height / scene.scaleY];
+    this.topShade?.removeFromParent();
+    const shade = new Sprite('@menubar#frame#top_shade');
+    // Wider than the screen, because the image's own edges are soft.
+    shade.setScale((1.2 * width) / shade.width, forMode(sceneStyle.topShade.heights) / shade.height);
+    shade.setAnchorPoint(0.5, 1);
+    shade.setPosition(scene.width / 2, (scene.height + height) / 2);
+    scene.addChild(shade);
+    this.topShade = shade;
+  }
+
   private addCenterHint(): void {
     this.centerHint?.removeFromParent();
     this.centerHint = new CenterHint(this.merge);
@@ -248,6 +264,7 @@ export class MergeScene extends GameSceneBase {
 
   protected override fitContent(): void {
     super.fitContent();
+    this.addTopShade();
     this.addSideBar();
     this.addCenterHint();
   }

@@ -1,6 +1,9 @@
+import type { ByMode } from '../../../engine';
 import { styleTable } from '../../../framework/core/styles/styles';
 
 export const sceneStyle = styleTable('MergeScene', {
+  /** Dark strip behind the counters, which take two rows on upright screens. */
+  topShade: { heights: [250, 170, 170] as ByMode<number> },
   /** Height of the written amount above its source. */
   changeInfo: { dy: 75 },
   flyingIcons: { scale: 0.6 },

@@ -113,6 +113,11 @@ export class BattlePassRewardIcon extends Node {
   }
 
   private explainLock(): void {
+    const { x, y, scale } = style.locked.sign;
+    const lock = new Sprite('@battle_pass#frame#lock');
+    lock.setScale(scale);
+    lock.setPosition(x, y);
+    this.extras.addChild(lock);
     quarvel.tooltipManager.create(this, {
       text: 'messages:BattlePassWindow.moreStarsToolTip',
       swallowTouches: false,

@@ -78,7 +78,7 @@ export const passRewardIconStyle = styleTable('BattlePassRewardIcon', {
   shineScale: 1.2,
   rise: 8,
   /** Locked rewards have no button below them and stand lower by `drop`. */
-  locked: { opacity: 120, color: 0x0096ff, textOpacity: 170, drop: 40 },
+  locked: { opacity: 215, color: 0xdcefff, textOpacity: 255, drop: 40, sign: { x: 40, y: 216, scale: 0.6 } },
 });
 
 export const passLastChanceStyle = styleTable('BattlePassLastChanceWindow', {

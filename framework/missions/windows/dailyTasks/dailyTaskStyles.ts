@@ -23,7 +23,7 @@ const wideRow = {
 const uprightRow: typeof wideRow = {
   size: { width: 780, height: 190 },
   title: { width: 580, height: 90, x: left(172), y: { ...center, dy: 42 } },
-  details: { width: 410, x: left(172), y: { ...center, dy: -46 }, lift: 0 },
+  details: { width: 336, x: left(172), y: { ...center, dy: -46 }, lift: 0 },
   progress: { width: 170, height: 52, x: right(-26), y: { ...center, dy: -46 } },
   button: { x: right(-20), y: { ...center, dy: -38 } },
   check: { x: right(-90), y: { ...center, dy: -30 } },
