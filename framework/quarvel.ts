@@ -52,7 +52,7 @@ import type { MissionManager } from './missions/MissionManager';
 import type { WebViewData } from './platforms/phone/WebViewData';
 import type { Audio } from './resources/Audio';
 import type { BundleLoader } from './resources/BundleLoader';
-import type { Chat, ChatPresents } from './social/Chat';
+import type { Chat } from './social/Chat';
 import type { FriendsCache } from './social/FriendsCache';
 import type { Social } from './social/Social';
 import type { Payments } from './store/Payments';
@@ -239,8 +239,6 @@ export interface Quarvel {
   tooltipManager: TooltipManager;
   /** The support chat. A stand-in in builds without a server. */
   chat: Chat;
-  /** A gift from the support team that the player has accepted and the game hasn't shown yet. */
-  chatPresents?: ChatPresents;
   /** Handles keys, such as the phone's back key. */
   keyboardController: KeyboardController;
   /** The screen's shape: portrait, square or landscape. */

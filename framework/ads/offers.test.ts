@@ -33,9 +33,9 @@ test('the next pack is offered at its level and a day after the last one, also w
   quarvel.payments.buy(packs.get()!.product);
   await vi.advanceTimersByTimeAsync(0);
 
-  const { rewards, takeRewards } = open(storage);
+  const { rewards, closeShop, takeRewards } = open(storage);
   packs = new StorePackManager();
-  quarvel.payments.deliverNext();
+  closeShop();
   expect(rewards[0]!.reward).toEqual({ gold: 50, energy: 200 });
   takeRewards();
   expect([packs.get()!.product.key, packs.isAvailable()]).toEqual(['starterPack', false]);
@@ -74,10 +74,10 @@ test('a piggy bank that was paid for brings what it held, also when its offer ha
   await vi.advanceTimersByTimeAsync(0);
   vi.advanceTimersByTime(10 * ONE_DAY);
 
-  const { rewards } = open(storage);
+  const { rewards, closeShop } = open(storage);
   quarvel.user.episode = 2;
   expect([new StorePiggyBank().isActive(), findMoneyProduct('piggybank500')!.reward]).toEqual([true, { gold: 500 }]);
-  quarvel.payments.deliverNext();
+  closeShop();
   expect(rewards[0]!.reward).toEqual({ gold: 600 });
 });
 

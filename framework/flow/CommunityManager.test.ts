@@ -20,14 +20,14 @@ function openLink(promotion: string) {
 test('a community link offers its reward until the player has taken it', () => {
   const { manager, post, open } = openLink('Summer_24-b');
   const [path, , onSuccess] = post.mock.lastCall!;
-  expect([path, manager.isRewardAvailable()]).toEqual(['/community/me%2F1/Summer_24-b', false]);
+  expect([path, manager.listRewards()]).toEqual(['/community/me%2F1/Summer_24-b', []]);
   onSuccess({ gold: 5, coins: '5', unit: [{ code: 'wheat', stage: 0 }, { code: 'wheat' }], worker: 'for ever' });
-  manager.receiveReward();
+  manager.listRewards()[0]!.open();
   const [name, { reward, onTaken }] = open.mock.lastCall!;
   expect([name, reward]).toEqual(['RewardWindow', { gold: 5, unit: [{ code: 'wheat', stage: 0 }] }]);
-  expect(manager.isRewardAvailable()).toBe(true);
+  expect(manager.listRewards()).toHaveLength(1);
   onTaken();
-  expect(manager.isRewardAvailable()).toBe(false);
+  expect(manager.listRewards()).toEqual([]);
 });
 
 test.each([undefined, 'none', { error: 7 }, { gold: '5' }])(
@@ -35,7 +35,7 @@ test.each([undefined, 'none', { error: 7 }, { gold: '5' }])(
   (answer) => {
     const { manager, post } = openLink('Summer_24-b');
     post.mock.lastCall![2](answer);
-    expect(manager.isRewardAvailable()).toBe(false);
+    expect(manager.listRewards()).toEqual([]);
   },
 );
 

@@ -2,6 +2,7 @@ import { calcChannel } from '../data/calcChannel';
 import type { Reward } from '../data/rewards/Reward';
 import { readReward } from '../data/rewards/readReward';
 import { quarvel } from '../quarvel';
+import { announceReward, showReward, type WaitingReward } from './waitingRewards';
 
 /** Anybody can write a link: only these characters of a promotion's name are used in the request. */
 const PROMOTION_NAME = /^[\w-]+$/;
@@ -21,25 +22,17 @@ export class CommunityManager {
       {},
       (answer) => {
         this.reward = readReward(answer);
+        announceReward();
       },
       (failure) => console.log('failed updating community', failure),
     );
   }
 
-  isRewardAvailable(): boolean {
-    return Boolean(this.reward);
-  }
-
-  receiveReward(): void {
-    const { metha } = quarvel;
+  listRewards(): WaitingReward[] {
     const { reward } = this;
-    // An interrupted window hasn't given the reward: it opens again.
     const onTaken = () => {
       this.reward = undefined;
     };
-    metha.display({
-      focus: 'RewardedCommunityManagerReward',
-      action: metha.showWindow('RewardWindow', { reward, onTaken }),
-    });
+    return reward ? [{ reward, open: () => showReward('RewardedCommunityManagerReward', { reward, onTaken }) }] : [];
   }
 }

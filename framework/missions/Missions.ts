@@ -21,6 +21,9 @@ export const Missions = {
   /** Set by the game. Returns whether there is room for this number of units; if not, the game shows a hint. */
   hasRoom: (_units: number): boolean => true,
 
+  /** Set by the game. Returns whether the player has met these units; if not, the game shows a hint. */
+  knowsUnits: (_reward: Reward): boolean => true,
+
   /** True when there is room for the units of a prize. */
   canTake({ unit = [] }: Reward): boolean {
     const units = toArray(unit).reduce((sum, { amount = 1 }) => sum + amount, 0);

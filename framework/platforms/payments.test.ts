@@ -10,6 +10,7 @@ vi.spyOn(console, 'log').mockReturnValue();
 
 const CHEAP = 'gold500';
 const DEAR = 'gold25000';
+const PACK = 'gold1800';
 
 interface Story {
   title: string;
@@ -290,3 +291,41 @@ test.each(paymentSdks.filter(isCheckedByServer))(
     expect([quarvel.paymentsHistory.isPayer(), quarvel.payments.book?.open]).toEqual([true, []]);
   },
 );
+
+const app = paymentSdks.find(({ source }) => source === 'android')!;
+
+test.each([
+  { key: CHEAP, place: 'game', isAtOnce: true },
+  { key: CHEAP, place: 'mine', isAtOnce: true },
+  { key: CHEAP, place: 'chat', isAtOnce: false },
+  { key: PACK, place: 'mine', isAtOnce: false },
+  { key: PACK, place: 'battle', isAtOnce: false },
+] as const)(
+  'a late payment opens by itself where all of it can be paid: $key, approved in the scene "$place"',
+  async ({ key, place, isAtOnce }) => {
+    const buyer = new Buyer(app);
+    await buyer.play(10);
+    const dialog = await buy(buyer, key);
+    // The wait window closes.
+    await buyer.wait(5);
+    buyer.closeWindows();
+    await buyer.go(place);
+    await buyer.wait(30);
+    dialog.end('paid');
+    await buyer.wait(1);
+    expect(buyer.windows.rewards).toHaveLength(isAtOnce ? 1 : 0);
+    await buyer.go('game');
+    await buyer.wait(1);
+    expect(buyer.windows.rewards).toHaveLength(1);
+    expect(await buyer.settle()).toBe('');
+  },
+);
+
+test('a player who restarts after a payment finds its reward on the island', async () => {
+  const buyer = new Buyer(app);
+  await buyer.play(10);
+  (await buy(buyer, CHEAP)).pay();
+  await buyer.crash();
+  await buyer.wait(5);
+  expect(buyer.windows.rewards).toHaveLength(1);
+});

@@ -1,12 +1,5 @@
 import { EventEmitter } from '../core/EventEmitter';
-import type { Reward } from '../data/rewards/Reward';
-
-/** Gift from the support team, with the fields of the reward window's options. */
-export interface ChatPresents {
-  reward: Reward;
-  /** Called synchronously with the payment. */
-  onTaken: () => void;
-}
+import type { WaitingReward } from '../flow/waitingRewards';
 
 /** Stand-in for builds without a game server: there is no support chat. `ServerChat` is the real one. */
 export class Chat extends EventEmitter {
@@ -16,6 +9,11 @@ export class Chat extends EventEmitter {
 
   hasUnread(): boolean {
     return false;
+  }
+
+  /** Lists the gift that the player has accepted and not received. */
+  listRewards(): WaitingReward[] {
+    return [];
   }
 
   /** Never calls back. */

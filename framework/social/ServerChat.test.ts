@@ -4,6 +4,7 @@ import { DataLoader } from '../data/DataLoader';
 import { makeServices } from '../data/testing/makeServices';
 import { levels } from '../levelsNamespace';
 import { quarvel } from '../quarvel';
+import type { RewardWindowOptions } from '../windows/reward/RewardWindow';
 import { readChatMessage } from './ChatMessage';
 import { cleanMessage } from './cleanMessage';
 import { ServerChat } from './ServerChat';
@@ -13,6 +14,8 @@ type Answer = (answer?: unknown) => void;
 let chat: ServerChat;
 let conversation: unknown;
 let isOnline: boolean;
+/** Options of the last reward window. */
+let opened: RewardWindowOptions | undefined;
 const posted = vi.fn();
 const stream = { enable: vi.fn(), disable: vi.fn() };
 const closeAction = vi.fn();
@@ -38,7 +41,12 @@ beforeEach(() => {
     consoleStream: stream,
     audio: { playSound: vi.fn() },
     scenes: { runningScene: () => ({ closeAction }) },
-    metha: { whenFreeFocus: (callback: () => void) => callback() },
+    metha: {
+      whenFreeFocus: (callback: () => void) => callback(),
+      openWindow: (_request: object, _name: string, options: RewardWindowOptions) => {
+        opened = options;
+      },
+    },
   });
   Object.assign(levels, { currentGame: undefined, episodes: { reset: vi.fn() } });
   Messages.setDictionary({
@@ -102,23 +110,22 @@ test('a message that cannot be sent returns to the text field', () => {
   expect(posted.mock.calls[0]).toMatchObject(['/chat/message', { message: 'help', payerlevel: 1, name: 'Ann' }]);
 });
 
-test('a present is marked as taken with its payment, and reported until the server knows it', () => {
+test('a gift is marked as taken with its payment, and reported until the server knows it', () => {
   conversation = [gift(1, { presents: [{ type: 'gold', amount: 5 }] })];
   chat.load();
   expect(chat.hasUnread()).toBe(true);
   chat.acceptGift(chat.messages.at(-1)!, true);
-  expect([quarvel.chatPresents?.reward, closeAction.mock.calls.length]).toEqual([{ gold: 5 }, 1]);
-  expect(DataLoader.load('_chat')).toBeUndefined();
+  chat.listRewards()[0]!.open();
+  expect([opened?.reward, closeAction.mock.calls.length]).toEqual([{ gold: 5 }, 1]);
   isOnline = false;
-  quarvel.chatPresents!.onTaken();
-  expect(posted).not.toHaveBeenCalled();
+  opened!.onTaken!();
+  expect([posted.mock.calls, chat.listRewards()]).toEqual([[], []]);
   DataLoader.processSaveQueue();
   isOnline = true;
   chat = new ServerChat();
   chat.load();
-  quarvel.chatPresents = undefined;
   chat.acceptGift(chat.messages.at(-1)!, true);
-  expect([quarvel.chatPresents, chat.hasUnread()]).toEqual([undefined, false]);
+  expect([chat.listRewards(), chat.hasUnread()]).toEqual([[], false]);
   expect(posted.mock.calls.filter(([path]) => path === '/chat/acceptGift').length).toBeGreaterThan(1);
   conversation = [gift(1, { presents: [{ type: 'gold', amount: 5 }] }, 'takengift')];
   posted.mockClear();

@@ -3,9 +3,10 @@ import { noop } from '../core/noop';
 import { findSource } from '../core/platform/sources';
 import { read } from '../core/read';
 import { parseInterval } from '../core/time/parseInterval';
-import { DataLoader } from '../data/DataLoader';
-import { DataLoaderTypes } from '../data/DataLoaderTypes';
+import type { Reward } from '../data/rewards/Reward';
+import { showReward, type WaitingReward } from '../flow/waitingRewards';
 import { levels } from '../levelsNamespace';
+import { Missions } from '../missions/Missions';
 import { quarvel } from '../quarvel';
 import { Chat } from './Chat';
 import {
@@ -23,8 +24,6 @@ const STREAM_OFF = 'stream_off';
 /** Stored player level from which the merge game offers the chat: level 9 to the player. */
 const MERGE_LEVEL = 8;
 
-const readProcessed = read.record({ processed: read.table(read.flag) });
-
 interface PostOptions {
   tag?: string;
   /** True for messages that the client sends by itself: the player sees no progress and no error. */
@@ -32,9 +31,8 @@ interface PostOptions {
 }
 
 /**
- * The conversation with the support team, which can contain gifts. It lives on the game server; this device stores only
- * which gifts it has handled. Emits "messagesUpdated", "removeTemporaryMessages" and "returnMessageBack" for the
- * chat scene, and "unreadChanged".
+ * The conversation with the support team, which can contain gifts. It lives on the game server. Emits
+ * "messagesUpdated", "removeTemporaryMessages" and "returnMessageBack" for the chat scene, and "unreadChanged".
  */
 export class ServerChat extends Chat {
   /** The displayed lines, oldest first. */
@@ -46,12 +44,11 @@ export class ServerChat extends Chat {
   private unread = false;
   /** Number of the last request for the conversation. */
   private lastRequest = 0;
-  /** Ids of accepted and refused gifts that the server may not know to be taken. */
-  private readonly processed: Record<string, boolean>;
+  /** The accepted gift, until the player has received it. */
+  private accepted?: { id: ChatMessage['id']; reward: Reward };
 
   constructor() {
     super();
-    this.processed = readProcessed(DataLoader.load(DataLoaderTypes.CHAT))?.processed ?? {};
     setInterval(() => this.reload(), parseInterval(RELOAD_INTERVAL));
   }
 
@@ -123,19 +120,17 @@ export class ServerChat extends Chat {
     quarvel.restClient.post('/chat/markAsRead', { userid: quarvel.user.id }, () => this.reload());
   }
 
-  /** Gives or refuses a gift. Presents are handed to the main scene, which pays them. */
+  /** Accepts or refuses a gift. Presents are paid after the return to the main scene. */
   acceptGift(message: ChatMessage, isAccepted: boolean): void {
     const { id, gift } = message;
-    if (this.processed[id] || !gift) {
+    if (this.isHandled(id) || !gift) {
       this.reload();
       return;
     }
     const { presents, progress } = gift;
     if (isAccepted) quarvel.audio.playSound('@main#url#shop_buy_effect');
     if (isAccepted && presents) {
-      // Marked together with the payment: a page that closes before leaves the gift open, one that closes after can't
-      // get it again.
-      quarvel.chatPresents = { reward: presents, onTaken: () => this.finishGift(id) };
+      this.accepted = { id, reward: presents };
       this.leave();
       return;
     }
@@ -145,6 +140,25 @@ export class ServerChat extends Chat {
       levels.episodes.reset();
     }
     this.finishGift(id, () => this.reload());
+  }
+
+  /** A gift without room on the island stays in the chat, and can be accepted again. */
+  override listRewards(): WaitingReward[] {
+    const { accepted } = this;
+    if (!accepted) return [];
+    const { id, reward } = accepted;
+    const forget = () => {
+      this.accepted = undefined;
+    };
+    const onTaken = () => {
+      forget();
+      this.finishGift(id);
+    };
+    const open = () => {
+      if (this.isHandled(id) || !Missions.canTake(reward) || !Missions.knowsUnits(reward)) forget();
+      else showReward('chatPresentsWindow', { reward, onTaken });
+    };
+    return [{ reward, open }];
   }
 
   /** Returns to the main scene. */
@@ -162,20 +176,22 @@ export class ServerChat extends Chat {
     this.tell('messagesUpdated');
   }
 
-  /** Stores that the gift is handled, then reports it. `load` repeats a lost report. */
-  private finishGift(id: ChatMessage['id'], onReported?: () => void): void {
-    this.processed[id] = true;
-    this.storeSave();
-    this.reportGift(id, onReported);
+  /** True for an accepted or refused gift that the server may still offer. */
+  private isHandled(id: ChatMessage['id']): boolean {
+    return quarvel.synchronizer.gifts!.has('support', id);
   }
 
-  /** Waits until the gift is stored, because the server doesn't give it again. */
-  private reportGift(id: ChatMessage['id'], onReported?: () => void): void {
-    DataLoader.onSaved(() => quarvel.restClient.post('/chat/acceptGift', { id }, onReported));
+  /** Call it together with the payment. `load` repeats a lost report. */
+  private finishGift(id: ChatMessage['id'], onReported?: () => void): void {
+    quarvel.synchronizer.gifts!.add('support', id, () =>
+      quarvel.restClient.post('/chat/acceptGift', { id }, onReported),
+    );
   }
 
   private update(messages: readonly ChatMessage[]): void {
     const wasUnread = this.unread;
+    const offered = messages.filter((message) => !isGiftTaken(message)).map(({ id }) => id);
+    quarvel.synchronizer.gifts!.keepOffered('support', offered);
     this.messages = [];
     this.unread = false;
     let day = '';
@@ -183,9 +199,9 @@ export class ServerChat extends Chat {
       const date = formatDay(message.time);
       if (date && date !== day) this.messages.push(createServiceMessage(date));
       day = date || day;
-      const isHandled = this.processed[message.id];
+      const isHandled = this.isHandled(message.id);
       if ((hasOpenGift(message) && !isHandled) || (message.isResponse && !message.isRead)) this.unread = true;
-      if (isHandled) this.settleGift(message);
+      if (isHandled) this.finishGift(message.id);
       this.messages.push(toServiceLine(message) ?? message);
     }
     this.switchConsoleStream(messages);
@@ -196,24 +212,12 @@ export class ServerChat extends Chat {
     if (this.unread !== wasUnread) this.trigger('unreadChanged');
   }
 
-  /** Forgets a handled gift that the server knows to be taken, or reports it again. */
-  private settleGift(message: ChatMessage): void {
-    if (isGiftTaken(message)) {
-      delete this.processed[message.id];
-      this.storeSave();
-    } else this.reportGift(message.id);
-  }
-
   /** The last request of the support team decides. */
   private switchConsoleStream(messages: readonly ChatMessage[]): void {
     const last = messages.findLast(({ tag }) => tag === STREAM_ON || tag === STREAM_OFF);
     if (last?.tag === STREAM_OFF) quarvel.consoleStream.disable();
     if (last?.tag !== STREAM_ON) return;
     quarvel.consoleStream.enable(() => this.postMessage('Disable console stream', { tag: STREAM_OFF, isSilent: true }));
-  }
-
-  private storeSave(): void {
-    DataLoader.save(DataLoaderTypes.CHAT, { processed: this.processed });
   }
 
   private tell(event: string, text?: string): void {

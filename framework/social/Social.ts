@@ -6,6 +6,7 @@ import { once } from '../core/once';
 import { findSource } from '../core/platform/sources';
 import { Random } from '../core/Random';
 import { toArray } from '../core/toArray';
+import type { WaitingReward } from '../flow/waitingRewards';
 import { levels } from '../levelsNamespace';
 import { quarvel } from '../quarvel';
 import { cycleShareData } from './cycleShareData';
@@ -103,6 +104,8 @@ export class Social {
   /** True while a promotion of the platform runs for this game. */
   isPromoAvailable?(from: string, to: string, projects: readonly string[]): boolean;
   processPromo?(id: number): void;
+  /** Lists the gifts of such promotions that the player hasn't received. */
+  listRewards?(): WaitingReward[];
   /** Opens another game on this platform. */
   switchGame?(id: string, channel: string): Promise<void>;
   logEvent?(name: string, parameters: Record<string, unknown>): void;

@@ -74,7 +74,7 @@ export abstract class CompensatePayments extends StorePayments {
       synchronizer.sendPending();
       await this.compensate();
       if (synced && !isDelivered) {
-        this.deliverNext();
+        this.deliverFirst();
         throw new Error('An earlier payment comes first');
       }
       await wait('1 second');

@@ -1,4 +1,5 @@
 import { noop } from '../core/noop';
+import type { WaitingReward } from '../flow/waitingRewards';
 import type { ResultCode } from '../social/Social';
 import type { MoneyProduct } from './MoneyProducts';
 import type { PurchaseBook } from './PurchaseBook';
@@ -58,12 +59,10 @@ export class Payments {
   /** Looks for purchases that were interrupted. */
   compensate(): void {}
 
-  /** True while the player has paid for something and not received it. */
-  hasUndelivered(): boolean {
-    return false;
+  /** Lists the rewards that the player has paid for and not received. */
+  listRewards(): WaitingReward[] {
+    return [];
   }
-
-  deliverNext(): void {}
 
   /** True when this device's records know of purchases that another device's progress may lack. */
   hasPurchases(): boolean {

@@ -21,27 +21,30 @@ export interface Delivery {
   isFound: boolean;
 }
 
+/** The part of the game that sells a product, while it goes on. */
+export interface Buyer {
+  /** The focus at the tap: the reward may open over the same flow. */
+  focus: string | false;
+  /** Called when the player has taken the reward. */
+  onSuccess(): void;
+}
+
 /** A paid purchase. `PurchaseBook` stores it until it is delivered and confirmed. */
 export class Purchase {
   /** Unique id: the platform's id of the order, or one of our own. */
   mark: string;
   /** When this device learned of the payment. */
   time = Date.now();
-  /** The purchase was interrupted, or another device's progress has replaced its reward. */
-  isLate = false;
+  /** Missing if the purchase was interrupted, or if another device's progress has replaced its reward. */
+  buyer?: Buyer;
   /** A search has found the purchase: the payment may have been made on another device. */
   isFound = false;
-  /** Its reward window was opened in this run. */
-  isShown = false;
-  /** The game server has the progress with the reward. */
-  isUploaded = false;
-  isConfirming = false;
   /** The platform knows that the player has received the product. */
   isConfirmed = false;
   /** The SDK's record of the payment, for the confirmation. */
   receipt?: unknown;
   /** Only in records of older versions, which kept no list of deliveries. */
-  readonly isDelivered?: boolean;
+  readonly wasDelivered?: boolean;
 
   constructor(
     /** Key of the product, or `codeOfEarned(key)`. */
@@ -55,7 +58,12 @@ export class Purchase {
   /** Recreates a purchase from its delivery. */
   static restore({ code, ...delivery }: Delivery): Purchase {
     const id = delivery.mark.startsWith(OWN) ? undefined : delivery.mark;
-    return Object.assign(new Purchase(code, id), delivery, { isLate: true });
+    return Object.assign(new Purchase(code, id), delivery);
+  }
+
+  /** True when nothing in the game waits for the purchase any more. */
+  get isLate(): boolean {
+    return this.buyer === undefined;
   }
 
   get isEarned(): boolean {
@@ -90,10 +98,10 @@ const readRecord = read.record(
 export function loadPurchases(storageKey: string): Purchase[] {
   const readEntry = (entry: unknown) => readRecord(typeof entry === 'string' ? { code: entry } : entry);
   const records = read.list(readEntry)(DataLoader.load(storageKey)) ?? [];
-  return records.map(({ code, id, ...record }, index) => {
+  return records.map(({ code, id, isDelivered: wasDelivered, ...record }, index) => {
     // The same mark at each start, until the list is saved in the new form.
     const mark = id ?? `${OWN}${code} ${index}`;
-    return Object.assign(new Purchase(code, id), { mark, isLate: true, ...record });
+    return Object.assign(new Purchase(code, id), { mark, wasDelivered, ...record });
   });
 }
 

@@ -38,7 +38,7 @@ export class PurchaseBook implements Synced<BookInfo> {
   readonly open = loadPurchases(DataLoaderTypes.CLIENT_COMPENSATE_PRODUCTS);
   private deliveries: Delivery[] =
     readDeliveries(DataLoader.load(DataLoaderTypes.DELIVERIES)) ??
-    this.open.filter(({ isDelivered }) => isDelivered).map(describe);
+    this.open.filter(({ wasDelivered }) => wasDelivered).map(describe);
 
   get isEmpty(): boolean {
     return this.open.length === 0 && this.deliveries.length === 0 && this.orders.isEmpty;
@@ -139,11 +139,8 @@ export class PurchaseBook implements Synced<BookInfo> {
     const twin = this.isDelivered(purchase) ? -1 : foreign.findIndex(isSame);
     if (twin >= 0) purchase.mark = foreign.splice(twin, 1)[0]!.mark;
     const delivery = this.deliveries.find(({ mark }) => mark === purchase.mark);
-    purchase.isLate = true;
-    purchase.isUploaded = delivery !== undefined;
+    purchase.buyer = undefined;
     purchase.isConfirmed ||= delivery?.isConfirmed ?? false;
-    // Its reward window has closed with the old progress.
-    if (!delivery) purchase.isShown = false;
   }
 
   private isOpen({ mark }: { mark: string }): boolean {

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { FakeStorage } from '../data/testing/FakeStorage';
+import { hasReward } from '../flow/waitingRewards';
 import { quarvel } from '../quarvel';
 import { findMoneyProduct } from './MoneyProducts';
 import { StorePayments } from './StorePayments';
@@ -26,7 +27,7 @@ test.each([true, false])(
     await vi.advanceTimersByTimeAsync(5000);
     store.takeRewards();
     await vi.advanceTimersByTimeAsync(5000);
-    expect([quarvel.user.gold, store.payments.hasUndelivered()]).toEqual([215, false]);
+    expect([quarvel.user.gold, hasReward()]).toEqual([215, false]);
     expect(moments.length).toBeGreaterThan(8);
 
     for (const { texts, ledger: rest } of moments) {
@@ -34,7 +35,7 @@ test.each([true, false])(
       for (let time = 0; time < 4; time++) {
         next.payments.compensate();
         await vi.advanceTimersByTimeAsync(1000);
-        if (next.payments.hasUndelivered()) next.payments.deliverNext();
+        next.closeShop();
         next.takeRewards();
         await vi.advanceTimersByTimeAsync(2000);
       }
@@ -57,9 +58,7 @@ test('a purchase pays once, whatever else the platform returns, and failures are
   payments.onAnswer({ result: 'paid', id: 'a' });
   payments.onAnswer({ result: 'paid', id: 'a' });
   payments.onAnswer({ result: 'cancelled' });
-  // The placement and the purchase both wait for the free focus.
   quarvel.metha.focus = false;
-  payments.deliverNext();
   quarvel.metha.trigger();
   expect([rewards.length, notices.length]).toEqual([1, 2]);
   takeRewards();
@@ -74,7 +73,8 @@ test('a payment is stored as soon as the platform has returned it', async () => 
   payments.buy(rubies());
   await vi.advanceTimersByTimeAsync(0);
   payments.onAnswer({ result: 'paid', id: 'a' });
-  expect(makeStore(() => new FakeShop(new Ledger(), true), storage).payments.hasUndelivered()).toBe(true);
+  makeStore(() => new FakeShop(new Ledger(), true), storage);
+  expect(hasReward()).toBe(true);
 });
 
 test.each([true, false])(
@@ -86,11 +86,11 @@ test.each([true, false])(
       ? [{ ...delivered, isDelivered: true, isConfirmed: false }, paid]
       : [{ code: delivered.code, isDelivered: true, isConfirmed: false }, paid.code];
     const storage = new FakeStorage({ hollowmere_nosocial_client_compensate_products: JSON.stringify(list) });
-    const { payments, takeRewards } = makeStore(() => new FakeShop(ledger, hasIds), storage);
+    const { payments, closeShop, takeRewards } = makeStore(() => new FakeShop(ledger, hasIds), storage);
     for (let time = 0; time < 5; time++) {
       payments.compensate();
       await vi.advanceTimersByTimeAsync(1000);
-      if (payments.hasUndelivered()) payments.deliverNext();
+      closeShop();
       takeRewards();
     }
     expect([quarvel.user.gold, payments.book.open]).toEqual([15 + 900, []]);
@@ -116,7 +116,7 @@ test('a search that began before a delivery was confirmed does not deliver it ag
   payments.compensate();
   takeRewards();
   await vi.advanceTimersByTimeAsync(5000);
-  expect([payments.hasUndelivered(), quarvel.user.gold]).toEqual([false, 215]);
+  expect([hasReward(), quarvel.user.gold]).toEqual([false, 215]);
 });
 
 test('an exception in the payment dialog counts as a failed payment', async () => {
@@ -136,10 +136,10 @@ test('an unknown product is reported and finished, and the next one is delivered
   const ledger = new Ledger();
   ledger.pay('constructor');
   ledger.pay('gold1800');
-  const { payments, rewards, takeRewards, logEvent } = makeStore(() => new FakeShop(ledger, false));
+  const { payments, rewards, closeShop, takeRewards, logEvent } = makeStore(() => new FakeShop(ledger, false));
   payments.compensate();
   await vi.advanceTimersByTimeAsync(1000);
-  payments.deliverNext();
+  closeShop();
   expect(rewards.map(({ reward }) => reward)).toEqual([{ gold: 900 }]);
   takeRewards();
   await vi.advanceTimersByTimeAsync(2000);

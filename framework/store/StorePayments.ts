@@ -4,10 +4,11 @@ import { ONE_MINUTE } from '../core/time/durations';
 import { hasPaused } from '../core/time/wallClock';
 import { withTimeLimit } from '../core/time/withTimeLimit';
 import { DataLoader } from '../data/DataLoader';
+import { announceReward, type WaitingReward } from '../flow/waitingRewards';
 import { quarvel } from '../quarvel';
 import { findMoneyProduct, type MoneyProduct } from './MoneyProducts';
 import { Payments } from './Payments';
-import { codeOfEarned, Purchase } from './Purchase';
+import { type Buyer, codeOfEarned, Purchase } from './Purchase';
 import { PurchaseBook } from './PurchaseBook';
 import { reportSale } from './reportSale';
 import { showPurchase } from './showPurchase';
@@ -21,14 +22,11 @@ export type PaymentAnswer =
 export type OnAnswer = (answer: PaymentAnswer) => void;
 
 /** An opened payment dialog. The platform may answer it late, several times or never. */
-interface Dialog {
+interface Dialog extends Buyer {
   /** Key of the product. */
   code: string;
-  onSuccess(): void;
   /** Closes the wait window. */
   endWait(): void;
-  /** The focus at the tap: the reward may open over the same flow. */
-  focus: string | false;
   /** Its payment is known: answers without an order id are repeated ones. */
   isPaid: boolean;
 }
@@ -62,6 +60,10 @@ export abstract class StorePayments extends Payments {
   /** Dialogs whose result isn't known. */
   private dialogs: Dialog[] = [];
   private isSearching = false;
+  /** Purchases whose rewards were opened. Once the focus is free, none of their windows is open any more. */
+  private readonly shown = new Set<Purchase>();
+  /** What goes on with delivered purchases. */
+  private readonly steps = new Map<Purchase, 'upload' | 'confirmation'>();
   /** Purchases of products that aren't in the catalogue. */
   private readonly unknown: Purchase[] = [];
   private currencySign = '$';
@@ -161,19 +163,12 @@ export abstract class StorePayments extends Payments {
     // The platform repeats an answer.
     if (this.book.has(purchase)) return;
     const answered = dialog ?? this.dialogs.findLast(({ code }) => code === purchase.code);
-    purchase.isLate = !answered;
-    this.book.add(purchase);
-    if (answered) this.deliverTo(answered, purchase);
-  }
-
-  private deliverTo(dialog: Dialog, purchase: Purchase): void {
-    const { metha } = quarvel;
-    this.forget(dialog);
-    dialog.isPaid = true;
-    dialog.endWait();
-    // The answer can arrive minutes later, while another feature holds the focus.
-    if (metha.focus === dialog.focus) this.deliver(purchase, dialog.onSuccess);
-    else metha.whenFreeFocus(() => this.deliver(purchase, dialog.onSuccess));
+    if (answered) {
+      this.forget(answered);
+      answered.isPaid = true;
+      answered.endWait();
+    }
+    this.deliver(purchase, answered);
   }
 
   /** Returns false when the result of the dialog was known before. */
@@ -189,38 +184,44 @@ export abstract class StorePayments extends Payments {
   }
 
   override deliverEarned({ key }: MoneyProduct, onSuccess = noop): void {
-    const purchase = new Purchase(codeOfEarned(key));
-    this.book.add(purchase);
-    this.deliver(purchase, onSuccess);
+    this.deliver(new Purchase(codeOfEarned(key)), { focus: quarvel.metha.focus, onSuccess });
   }
 
   // ——— Delivery ———
-
-  override hasUndelivered(): boolean {
-    return this.findUndelivered() !== undefined;
-  }
-
-  override deliverNext(): void {
-    const purchase = this.findUndelivered();
-    if (purchase) this.deliver(purchase, noop);
-  }
 
   override hasPurchases(): boolean {
     return !this.book.isEmpty;
   }
 
   /** Products that this version doesn't know wait for a version that does. */
-  private findUndelivered(): Purchase | undefined {
-    return this.book.open.find(
-      (purchase) => !purchase.isShown && !this.book.isDelivered(purchase) && purchase.findProduct(),
-    );
+  override listRewards(): WaitingReward[] {
+    const { book, shown } = this;
+    if (!quarvel.metha.isFocused()) shown.clear();
+    return book.open.flatMap((purchase) => {
+      const product = shown.has(purchase) || book.isDelivered(purchase) ? undefined : purchase.findProduct();
+      return product ? [this.toReward(purchase, product)] : [];
+    });
   }
 
-  private deliver(purchase: Purchase, onClosed: () => void): void {
+  /** Shows the first undelivered purchase over the shop, in which it keeps the player from buying more. */
+  protected deliverFirst(): void {
+    const [waiting] = this.listRewards();
+    if (waiting) announceReward(waiting, quarvel.metha.focus);
+  }
+
+  private toReward(purchase: Purchase, product: MoneyProduct): WaitingReward {
+    const open = () => {
+      this.shown.add(purchase);
+      showPurchase(purchase, product, () => this.onDelivered(purchase, product));
+    };
+    return { reward: purchase.getReward(product), open };
+  }
+
+  private deliver(purchase: Purchase, buyer?: Buyer): void {
+    purchase.buyer = buyer;
+    this.book.add(purchase);
     const product = purchase.findProduct();
-    if (!product || purchase.isShown || this.book.isDelivered(purchase)) return;
-    purchase.isShown = true;
-    showPurchase(purchase, product, () => this.onDelivered(purchase, product), onClosed);
+    if (product) announceReward(this.toReward(purchase, product), buyer?.focus);
   }
 
   /** Runs in the turn that grants the reward, so both are in the same save and the same upload. */
@@ -244,18 +245,18 @@ export abstract class StorePayments extends Payments {
   }
 
   private confirmWhenUploaded(purchase: Purchase): void {
-    quarvel.synchronizer.whenUploaded(() => {
-      purchase.isUploaded = true;
-      DataLoader.onSaved(() => this.confirm(purchase));
-    });
+    if (this.steps.has(purchase)) return;
+    this.steps.set(purchase, 'upload');
+    quarvel.synchronizer.whenUploaded(() => DataLoader.onSaved(() => this.confirm(purchase)));
   }
 
   private async confirm(purchase: Purchase): Promise<void> {
-    const { book } = this;
-    const canConfirm = book.open.includes(purchase) && book.isDelivered(purchase) && !purchase.isConfirming;
+    const { book, steps } = this;
+    if (steps.get(purchase) === 'confirmation') return;
+    steps.delete(purchase);
     // Without a save the reward is lost too: the next start must deliver the purchase again.
-    if (!canConfirm || DataLoader.corrupted) return;
-    purchase.isConfirming = true;
+    if (!book.open.includes(purchase) || !book.isDelivered(purchase) || DataLoader.corrupted) return;
+    steps.set(purchase, 'confirmation');
     try {
       const isSale = !purchase.isConfirmed && (await this.validate(purchase));
       const isNews = book.confirm(purchase);
@@ -268,7 +269,7 @@ export abstract class StorePayments extends Payments {
     } catch (error) {
       console.log(`Payments: confirmation failed (${purchase.code})`, error);
     } finally {
-      purchase.isConfirming = false;
+      steps.delete(purchase);
     }
   }
 
@@ -280,8 +281,8 @@ export abstract class StorePayments extends Payments {
 
   override async compensate(): Promise<void> {
     const { book } = this;
-    for (const purchase of [...book.open])
-      if (purchase.isUploaded || hasPaused(purchase.time, UPLOAD_PATIENCE_MS)) this.confirm(purchase);
+    this.confirmDelivered();
+    for (const purchase of [...book.open]) if (hasPaused(purchase.time, UPLOAD_PATIENCE_MS)) this.confirm(purchase);
     if (this.isSearching || !this.findUnfinished) return;
     this.isSearching = true;
     const { changes } = book;
@@ -305,7 +306,7 @@ export abstract class StorePayments extends Payments {
     if (known) Object.assign(known, { isConfirmed: false, receipt: purchase.receipt ?? known.receipt });
     else if (delivery) {
       // Another device has delivered it, and was closed before the confirmation.
-      Object.assign(purchase, { mark: delivery.mark, isFound: true, isLate: true });
+      Object.assign(purchase, { mark: delivery.mark, isFound: true });
       book.add(purchase);
       this.confirmWhenUploaded(purchase);
     } else if (purchase.findProduct()) this.receive(Object.assign(purchase, { isFound: true }));

@@ -1,32 +1,20 @@
+import { noop } from '../core/noop';
 import { isLocalhost } from '../core/platform/isLocalhost';
 import { findSource } from '../core/platform/sources';
 import type { Reward } from '../data/rewards/Reward';
+import { showReward } from '../flow/waitingRewards';
 import { quarvel } from '../quarvel';
 import { getLocalizedText } from '../ui/text/getLocalizedText';
 import type { MoneyProduct } from './MoneyProducts';
 import type { Purchase } from './Purchase';
 
-/** Counters of the menu bar that rewards fly to. */
-const counters: Partial<Record<keyof Reward, string>> = {
-  gold: 'MenuBarGoldItem',
-  lives: 'MenuBarLivesItem',
-  energy: 'MenuBarLivesItem',
-  coins: 'MenuBarCoinsItem',
-  wands: 'MenuBarWandsItem',
-  worker: 'MenuBarWorkersItem',
-};
-
 /**
- * Shows what was bought. `onTaken` runs when the reward is granted, `onClosed` when the window has closed; both run at
- * once for a product without a reward, such as a subscription.
+ * Shows what was bought. `onTaken` runs when the reward is granted: at once for a product without one, such as a
+ * subscription.
  */
-export function showPurchase(
-  purchase: Purchase,
-  product: MoneyProduct,
-  onTaken: () => void,
-  onClosed: () => void,
-): void {
-  const { audio, metha } = quarvel;
+export function showPurchase(purchase: Purchase, product: MoneyProduct, onTaken: () => void): void {
+  const { audio } = quarvel;
+  const onClosed = purchase.buyer?.onSuccess ?? noop;
   const reward = purchase.getReward(product);
   announce(product, reward);
   audio.playSound('@main#url#shop_buy_effect');
@@ -35,8 +23,7 @@ export function showPurchase(
     onClosed();
     return;
   }
-  const control = Object.keys(reward).flatMap((kind) => counters[kind as keyof Reward] ?? []);
-  metha.openWindow({ focus: 'purchaseRewardWindow', control }, 'RewardWindow', {
+  showReward('purchaseRewardWindow', {
     name: 'purchaserewardwindow',
     title: 'messages:PurchaseRewardWindow.title',
     buttonText: 'messages:OK',

@@ -1,11 +1,17 @@
 import { expect, test } from 'vitest';
+import { noop } from '../../framework/core/noop';
+import { TakenGifts } from '../../framework/data/sync/TakenGifts';
+import { CommunityManager } from '../../framework/flow/CommunityManager';
 import { createCommonPlacements } from '../../framework/flow/placements/commonPlacements';
 import type { Moment } from '../../framework/flow/placements/Placement';
 import { Placements } from '../../framework/flow/placements/Placements';
+import { showRewards } from '../../framework/flow/waitingRewards';
 import { quarvel } from '../../framework/quarvel';
+import { ServerChat } from '../../framework/social/ServerChat';
+import { Payments } from '../../framework/store/Payments';
+import { addMergeMissions } from '../economy/missions/mergeMissions';
 import { TestWorld } from '../model/testing/TestWorld';
 import { createMergePlacements } from './mergePlacements';
-import { takeChatPresents } from './takeChatPresents';
 
 test('placements run by priority, whichever list they stand in', () => {
   new TestWorld().start();
@@ -22,31 +28,39 @@ test('placements run by priority, whichever list they stand in', () => {
   expect(list('FREE_FOCUS_MAIN')).toBe(
     [
       'syncReloadWindow syncClientSessionExpiredWindow versionCheckAlert syncSocialConnectWindow',
-      'communityManagerReward localstorageDisabled sideBarRefresh missionFinished missionManagerProcess missionStarted',
-      'minigameNudge packManagerLowBalance packManager runCounterStages showChatPresents helpWithEnergy xsollaLoginWindow stuckwindow',
-      'interstitialMerge showClientCompensation piggyBankFull subscription subscriptionOffer unlimitedLivesWindow',
+      'showRewards localstorageDisabled sideBarRefresh missionFinished missionManagerProcess missionStarted',
+      'minigameNudge packManagerLowBalance packManager runCounterStages helpWithEnergy xsollaLoginWindow stuckwindow',
+      'interstitialMerge piggyBankFull subscription subscriptionOffer unlimitedLivesWindow',
       'sideBarForce toolbarForce displayBattlePassWindow sceneChangeSize createShortcut nativeCheckConnection mergeRateWindow',
       'loginPlacementCheckConnection appleRestore appleBuyStoreProduct runSpecialEnergyOffer promotion',
       'sideBarProgress displaySceneIntro',
     ].join(' '),
   );
   expect(list('EMPTY_COUNTER')).toBe(
-    [
-      'helpWithEnergy checkCompensatePaymentsCounter showClientCompensation',
-      'displayBattlePassWindow runSpecialEnergyOffer',
-    ].join(' '),
+    ['helpWithEnergy checkCompensatePaymentsCounter', 'displayBattlePassWindow runSpecialEnergyOffer'].join(' '),
   );
 });
 
-test('a present from the support chat is shown only when the island has room and knows its units', () => {
+test('a gift from the support chat is shown only when the island has room and knows its units', () => {
   const world = new TestWorld();
+  world.onLoadPage = () => {
+    Object.assign(quarvel.environment, { isMainScene: () => true });
+    Object.assign(quarvel.synchronizer, { gifts: new TakenGifts() });
+    Object.assign(quarvel.scenes, { runningScene: noop });
+    Object.assign(quarvel, {
+      payments: new Payments(),
+      communityManager: new CommunityManager(),
+      chat: new ServerChat(),
+    });
+  };
   world.start();
+  addMergeMissions();
   const free = world.game.map.countEmptySlots();
   const give = (code: string, amount: number) => {
-    quarvel.chatPresents = { reward: { unit: { code, stage: 1, amount } }, onTaken: () => {} };
-    takeChatPresents();
+    const presents = { unit: [{ code, stage: 1, amount }] };
+    (quarvel.chat as ServerChat).acceptGift({ id: code, type: 'chat', text: '', gift: { presents } }, true);
+    showRewards();
     world.wait(1);
-    expect([quarvel.chatPresents, quarvel.metha.isFocused()]).toEqual([undefined, false]);
   };
   give('dwarf', free + 1);
   give('dragonmine', 1);

@@ -4,7 +4,6 @@ import { quarvel } from '../../framework/quarvel';
 import { Game } from '../model/Game';
 import { specialEnergyOffer } from '../model/specialEnergyOffer';
 import { helpWithEnergy, needsHelpWithEnergy } from './helpWithEnergy';
-import { takeChatPresents } from './takeChatPresents';
 
 /** Placements of the island: actions that start by themselves at a moment such as a free focus. */
 export const createMergePlacements = (): Placement[] => [
@@ -24,16 +23,6 @@ export const createMergePlacements = (): Placement[] => [
     interval: quarvel.config.debugMode ? '10 seconds' : '1 hour',
     filter: () => quarvel.environment.isGameScene() && Boolean(Game.currentGame?.quests.isRepeatedQuestsAvailable()),
     action: () => Game.currentGame?.quests.runRepeatedQuests(),
-  },
-  {
-    name: 'showChatPresents',
-    at: FREE_FOCUS,
-    priority: 1,
-    filter: () => {
-      const { chatPresents, environment } = quarvel;
-      return Boolean(chatPresents) && (environment.isMainScene() || environment.isGameScene());
-    },
-    action: takeChatPresents,
   },
   {
     name: 'helpWithEnergy',

@@ -4,6 +4,7 @@ import { noop } from '../../framework/core/noop';
 import { once } from '../../framework/core/once';
 import { Dice } from '../../framework/core/testing/Dice';
 import { receiveReward } from '../../framework/data/rewards/receiveReward';
+import { showRewards } from '../../framework/flow/waitingRewards';
 import { RewardedVideoToolbarItem } from '../../framework/levels/toolbar/items/RewardedVideoToolbarItem';
 import { NoPayments } from '../../framework/platforms/NoPayments';
 import { quarvel } from '../../framework/quarvel';
@@ -93,7 +94,7 @@ class AdvertPage {
 async function pass(seconds: number): Promise<void> {
   for (let time = 0; time < seconds; time += 0.5) {
     await handClock.live(500);
-    if (!quarvel.metha.isFocused() && quarvel.payments.hasUndelivered()) quarvel.payments.deliverNext();
+    if (!quarvel.metha.isFocused()) showRewards();
   }
 }
 

@@ -3,7 +3,7 @@ import { vi } from 'vitest';
 import { Dice } from '../../framework/core/testing/Dice';
 import { ONE_MINUTE } from '../../framework/core/time/durations';
 import { paymentSdks } from '../../framework/platforms/testing/payments';
-import { Buyer } from '../../framework/platforms/testing/payments/Buyer';
+import { Buyer, type Place } from '../../framework/platforms/testing/payments/Buyer';
 import { endAtEachStep } from '../../framework/platforms/testing/payments/endAtEachStep';
 import type { FakePaymentSdk } from '../../framework/platforms/testing/payments/FakePaymentSdk';
 import type { Dialog } from '../../framework/platforms/testing/payments/PaymentWorld';
@@ -14,6 +14,7 @@ import { silently } from '../silently';
 
 const SEEDS = 100;
 const PRODUCTS = ['gold500', 'gold1800', 'gold3800', 'gold6000', 'gold25000'];
+const PLACES: readonly Place[] = ['game', 'game', 'mine', 'battle', 'chat'];
 /** In seconds. */
 const PAUSES = [0, 0.1, 0.3, 1, 1, 3, 3, 10, 70];
 
@@ -63,12 +64,13 @@ const buyAtRandom =
     };
     const use = () => useDialog(buyer, random);
     const close = () => buyer.closeWindows();
+    const go = () => buyer.go(random.choose(PLACES)!);
     await buyer.play(10);
     for (let visits = random.random(2, 5); visits > 0; visits--) {
       buyer.line.isBad = random.random(3) === 0;
       if (buyer.line.isBad) buyer.note('the server fails');
       for (let act = 0; act < 6; act++) {
-        await random.choose([buy, buy, buy, use, close, close])!();
+        await random.choose([buy, buy, buy, use, close, close, go])!();
         await buyer.play(random.choose(PAUSES)!);
       }
       const goesToOther = random.random(3) === 0 && canChangeDevice(buyer);

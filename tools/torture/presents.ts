@@ -1,10 +1,12 @@
 import { noop } from '../../framework/core/noop';
 import { Dice } from '../../framework/core/testing/Dice';
 import { ONE_MINUTE } from '../../framework/core/time/durations';
+import { TakenGifts } from '../../framework/data/sync/TakenGifts';
 import { SocialFriendRequests } from '../../framework/levels/friends/SocialFriendRequests';
 import { levels } from '../../framework/levelsNamespace';
 import { quarvel } from '../../framework/quarvel';
 import { ServerChat } from '../../framework/social/ServerChat';
+import type { RewardWindowOptions } from '../../framework/windows/reward/RewardWindow';
 import { handClock } from '../../merge/model/testing/handClock';
 import { TestWorld } from '../../merge/model/testing/TestWorld';
 import { report } from '../report';
@@ -75,15 +77,23 @@ class PresentServer {
 
 function createWorld(server: PresentServer, random: Dice): TestWorld {
   const world = new TestWorld({ player: { gold: 0, level: 12, registered: 1 } });
+  world.onWindow = (_name, options) => {
+    (options as RewardWindowOptions).onTaken?.();
+    quarvel.user.setGold(quarvel.user.gold + WORTH);
+  };
   world.onLoadPage = () => {
     Object.assign(quarvel, {
       allInitialized: true,
-      chatPresents: undefined,
       consoleStream: { enable: noop, disable: noop },
       friends: { listIds: () => [], getPlayer: () => ({}) },
       paymentsHistory: { classify: () => 1 },
       restClient: server.connect(),
-      synchronizer: { addUpdateTask: noop, synced: true },
+      synchronizer: {
+        addUpdateTask: noop,
+        synced: true,
+        gifts: new TakenGifts(),
+        whenUploaded: (callback: () => void) => callback(),
+      },
     });
     Object.assign(quarvel.scenes, { runningScene: () => ({ closeAction: noop }) });
     Object.assign(quarvel.environment, { isScene: () => true, isMainScene: () => true });
@@ -113,12 +123,7 @@ const deeds: readonly ((random: Dice) => void)[] = [
     for (let tap = random.random(2); tap >= 0; tap--) chat.acceptGift(gift, true);
   },
   // The reward window pays the accepted gift when it closes.
-  () => {
-    const { chatPresents, user } = quarvel;
-    quarvel.chatPresents = undefined;
-    chatPresents?.onTaken();
-    if (chatPresents) user.setGold(user.gold + WORTH);
-  },
+  () => quarvel.chat.listRewards()[0]?.open(),
 ];
 
 /** Takes the presents while the server fails, and the rest when it is well. Returns the player's rubies. */

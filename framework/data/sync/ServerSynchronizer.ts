@@ -14,6 +14,7 @@ import { Synchronizer } from './Synchronizer';
 import { SyncIn } from './SyncIn';
 import { SyncOut } from './SyncOut';
 import type { SyncTask } from './syncTasks';
+import { TakenGifts } from './TakenGifts';
 
 /** Session key of a device that has none yet. */
 const NO_SESSION = 'a';
@@ -37,6 +38,7 @@ export class ServerSynchronizer extends Synchronizer {
   /** True when the server allows this player's uploads to take longer. */
   isInNoHurry = false;
   override readonly incoming = new SyncIn(this);
+  override readonly gifts = new TakenGifts();
 
   private readonly outgoing = new SyncOut(this);
   private session = DataLoader.load<string>(DataLoaderTypes.SESSION_SAVE_KEY, { raw: true }) || NO_SESSION;

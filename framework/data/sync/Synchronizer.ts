@@ -4,6 +4,7 @@ import { DataLoader } from '../DataLoader';
 import { DataLoaderTypes } from '../DataLoaderTypes';
 import type { SyncIn } from './SyncIn';
 import type { SyncTask } from './syncTasks';
+import type { TakenGifts } from './TakenGifts';
 
 /**
  * Base class, and the whole synchroniser of builds without a server. It only handles the window for a game that was
@@ -19,6 +20,8 @@ export class Synchronizer {
   /** Called once after the first session request, successful or not. The start waits for it. */
   onceFirstSyncCompletedListener = noop;
   readonly incoming?: SyncIn;
+  /** Gifts that the player has taken. Only in builds with a game server, which send them. */
+  readonly gifts?: TakenGifts;
   protected expired = false;
 
   /** Marks a model for the next upload. */

@@ -7,6 +7,7 @@ import { quarvel } from '../../quarvel';
 import { DataLoader } from '../DataLoader';
 import { Flags } from '../Flags';
 import type { KeyValueStorage } from '../KeyValueStorage';
+import { TakenGifts } from '../sync/TakenGifts';
 import { FakeStorage } from './FakeStorage';
 
 /**
@@ -50,5 +51,6 @@ export function makeServices(storage: KeyValueStorage = new FakeStorage()) {
   Object.assign(levels, { friendRequests: { deleteFakeRequests: () => {} } });
   quarvel.flags = new Flags();
   DataLoader.init(storage, 'hollowmere_nosocial');
+  Object.assign(services.synchronizer, { gifts: new TakenGifts() });
   return services;
 }

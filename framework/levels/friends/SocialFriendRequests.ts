@@ -22,7 +22,6 @@ const readRecord = read.record({
       'type',
     ),
   ),
-  processedIds: read.list(readRequestId),
 });
 const readAnswer = read.list(
   read.record({ id: readRequestId, fromUserId: readRequestId, type: readAvailableType }, 'id', 'fromUserId', 'type'),
@@ -35,8 +34,6 @@ export class SocialFriendRequests extends FriendRequests {
   static readonly RELOAD_INTERVAL = parseInterval('10 minutes');
 
   override notProcessed: FriendRequest[];
-  /** Processed requests that the server may still return. */
-  private processedIds: RequestId[];
   /** Id of the newest request when the player last opened the inbox. */
   private lastViewed = read.text(DataLoader.load(DataLoaderTypes.LAST_VIEWED_FRIEND_REQUEST));
   private lastServerReload = 0;
@@ -45,9 +42,8 @@ export class SocialFriendRequests extends FriendRequests {
 
   constructor() {
     super();
-    const { notProcessed = [], processedIds = [] } = readRecord(DataLoader.load(DataLoaderTypes.FRIEND_REQUESTS)) ?? {};
+    const { notProcessed = [] } = readRecord(DataLoader.load(DataLoaderTypes.FRIEND_REQUESTS)) ?? {};
     this.notProcessed = notProcessed.map((record) => new FriendRequest(record));
-    this.processedIds = processedIds;
     if (quarvel.flags.noviral) this.deleteFakeRequests();
     const update = () => {
       this.serverReload();
@@ -105,7 +101,6 @@ export class SocialFriendRequests extends FriendRequests {
   override processById(id: RequestId): void {
     const request = this.notProcessed.find((other) => other.id === id);
     if (!request) return;
-    if (!request.fake) this.processedIds.push(id);
     this.remove([request]);
     if (!request.fake) this.deleteOnServerById(id);
   }
@@ -125,19 +120,20 @@ export class SocialFriendRequests extends FriendRequests {
   private onServerLoad(answer: unknown): void {
     const entries = readAnswer(answer);
     if (!entries) {
-      // Keeps `processedIds`: without them, presents would be paid again.
       throwAsync(`FriendRequests.onServerLoad data type is - ${typeof answer}`);
       return;
     }
     const returned = new Set(entries.map(({ id }) => id));
-    this.processedIds = this.processedIds.filter((id) => returned.has(id));
-    for (const id of this.processedIds) this.deleteOnServerById(id);
+    const gifts = quarvel.synchronizer.gifts!;
+    gifts.keepOffered('friend', [...returned]);
+    const isProcessed = (id: RequestId) => gifts.has('friend', id);
+    for (const id of returned) if (isProcessed(id)) this.deleteOnServerById(id);
     // The player has answered the missing ones on another device.
     const answered = this.notProcessed.filter(({ id, fake }) => !fake && !returned.has(id));
     if (answered.length > 0) this.remove(answered);
     for (const request of answered) request.onRemoveListener();
-    const known = new Set([...this.processedIds, ...this.notProcessed.map(({ id }) => id)]);
-    const fresh = entries.filter(({ id }) => !known.has(id) && known.add(id));
+    const known = new Set(this.notProcessed.map(({ id }) => id));
+    const fresh = entries.filter(({ id }) => !isProcessed(id) && !known.has(id) && known.add(id));
     if (fresh.length) this.add(...fresh.map(({ id, fromUserId: from, type }) => new FriendRequest({ id, from, type })));
     else this.save();
   }
@@ -150,15 +146,15 @@ export class SocialFriendRequests extends FriendRequests {
     this.onChangeListener();
   }
 
-  /** Waits until the present is stored, because the server forgets it. */
+  /** Marks the request as processed until the server has deleted it. `load` repeats a lost deletion. */
   private deleteOnServerById(id: RequestId): void {
-    DataLoader.onSaved(() => quarvel.restClient.post(getPath('delete'), { id }));
+    const { gifts } = quarvel.synchronizer;
+    gifts!.add('friend', id, () => quarvel.restClient.post(getPath('delete'), { id }));
   }
 
   private save(): void {
-    const { notProcessed, processedIds } = this;
-    const record = { notProcessed: notProcessed.map((request) => request.getData()), processedIds };
-    DataLoader.save(DataLoaderTypes.FRIEND_REQUESTS, record);
+    const notProcessed = this.notProcessed.map((request) => request.getData());
+    DataLoader.save(DataLoaderTypes.FRIEND_REQUESTS, { notProcessed });
   }
 }
 

@@ -4,6 +4,7 @@ import { DataLoader } from '../../data/DataLoader';
 import { missionTypes } from '../../data/missionTypes';
 import { FakeStorage } from '../../data/testing/FakeStorage';
 import { makeServices } from '../../data/testing/makeServices';
+import { showRewards } from '../../flow/waitingRewards';
 import { quarvel } from '../../quarvel';
 import { Product } from '../../store/Product';
 import { type OnAnswer, StorePayments } from '../../store/StorePayments';
@@ -64,7 +65,7 @@ test.each([
     // The page is killed after the payment: the next start delivers the product, and it must count all the same.
     if (purchase === 2) {
       open('boosters', start);
-      quarvel.payments.deliverNext();
+      showRewards();
     }
     page.takeRewards();
     expect(find()!.result).toBe(purchase);

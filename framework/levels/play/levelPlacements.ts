@@ -2,7 +2,6 @@ import type { Placement } from '../../flow/placements/Placement';
 import { bonusWorldPlacements } from '../bonusWorld/bonusWorldPlacements';
 import { boosterPlacements } from '../boosters/boosterPlacements';
 import { cupPlacements } from '../cup/cupPlacements';
-import { chatPlacements } from '../friends/chatPlacements';
 import { mapPlacements } from '../map/mapPlacements';
 import { wardrobePlacements } from '../seasons/presentClothes';
 import { slotMachinePlacements } from '../slotMachine/slotMachinePlacements';
@@ -12,7 +11,6 @@ export const createLevelPlacements = (): Placement[] => [
   ...bonusWorldPlacements(),
   ...boosterPlacements(),
   ...cupPlacements(),
-  ...chatPlacements(),
   ...mapPlacements(),
   ...wardrobePlacements(),
   ...slotMachinePlacements(),

@@ -62,7 +62,7 @@ export class MobileMyMailRuPayments extends MyMailRuPayments {
     const paid = await this.findPaid();
     for (const purchase of paid) this.receive(purchase);
     if (paid.length > 0) {
-      this.deliverNext();
+      this.deliverFirst();
       throw new Error('Mail.ru: an earlier payment comes first');
     }
     await askStoreServer('GET /mmrupayments/close/player');

@@ -1,6 +1,7 @@
 import { noop } from '../../core/noop';
 import { getRequestParameters } from '../../core/platform/getRequestParameters';
 import type { Reward } from '../../data/rewards/Reward';
+import { announceReward, showReward, type WaitingReward } from '../../flow/waitingRewards';
 import { quarvel } from '../../quarvel';
 import {
   type Activity,
@@ -37,8 +38,8 @@ export const getSdk = () => (globalThis as unknown as { VK: Sdk }).VK;
 /** VK's web site. The page's URL contains the player's id. */
 export class VK extends Portal {
   private onRequest: OnResult = noop;
-  /** True while the reward of a promotion is being shown. */
-  private isGivingPromo = false;
+  /** Gift of a promotion that the player hasn't received. */
+  private promoGift?: { id: number; reward: Reward };
 
   constructor() {
     super('vk');
@@ -159,33 +160,42 @@ export class VK extends Portal {
     return this.isLoggedIn() && projects.includes(quarvel.config.name) && isNow;
   }
 
-  /** Checks whether one of VK's promotions has a gift for the player, and shows it. */
+  /** Checks whether one of VK's promotions has a gift for the player. */
   override async processPromo(id: number): Promise<void> {
-    const { eventLogger } = quarvel;
-    if (this.isGivingPromo) return;
+    const { eventLogger, synchronizer } = quarvel;
+    if (this.promoGift) return;
     eventLogger.logEvent('vk_promo_check');
     const hasGift = await this.call('apps.promoHasActiveGift', { promo_id: id }).catch(() => undefined);
     if (hasGift === undefined) return;
     eventLogger.logEvent('vk_promo_response');
-    if (hasGift !== 1 || this.isGivingPromo) return;
-    this.givePromoReward(() => {
-      // Testers can receive it again.
-      if (!this.isTester()) this.call('apps.promoUseGift', { promo_id: id }).catch(noop);
-    });
+    if (hasGift !== 1 || this.promoGift) return;
+    if (synchronizer.gifts?.has('promotion', id)) {
+      // VK hasn't heard that the player has the gift.
+      this.finishPromo(id);
+      return;
+    }
+    this.promoGift = { id, reward: choosePromoReward() };
+    eventLogger.logEvent('vk_promo_reward');
+    announceReward();
   }
 
-  private givePromoReward(onTaken: () => void): void {
-    const { metha, eventLogger } = quarvel;
-    this.isGivingPromo = true;
-    const onPaid = () => {
-      this.isGivingPromo = false;
-      onTaken();
+  override listRewards(): WaitingReward[] {
+    if (!this.promoGift) return [];
+    const { id, reward } = this.promoGift;
+    const onTaken = () => {
+      this.promoGift = undefined;
+      this.finishPromo(id);
     };
-    metha.displayWhenFreeFocus({
-      focus: 'VKPromoRewardWindow',
-      action: metha.showWindow('RewardWindow', { reward: choosePromoReward(), onTaken: onPaid }),
-    });
-    eventLogger.logEvent('vk_promo_reward');
+    return [{ reward, open: () => showReward('VKPromoRewardWindow', { reward, onTaken }) }];
+  }
+
+  /** Testers can receive the gift again. */
+  private finishPromo(id: number): void {
+    if (this.isTester()) return;
+    const report = () => void this.call('apps.promoUseGift', { promo_id: id }).catch(noop);
+    const { gifts } = quarvel.synchronizer;
+    if (gifts) gifts.add('promotion', id, report);
+    else report();
   }
 }
 

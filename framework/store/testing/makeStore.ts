@@ -6,6 +6,7 @@ import { ServerFlags } from '../../data/ServerFlags';
 import { makeServices } from '../../data/testing/makeServices';
 import { User } from '../../data/User';
 import { Metha } from '../../flow/Metha';
+import { showRewards } from '../../flow/waitingRewards';
 import { quarvel } from '../../quarvel';
 import { createCatalogue } from '../catalogue/createCatalogue';
 import { MoneyProducts } from '../MoneyProducts';
@@ -35,17 +36,23 @@ export function makeStore<Shop extends StorePayments>(
   vi.spyOn(console, 'log').mockReturnValue();
   quarvel.metha = new Metha();
   quarvel.metha.focus = 'ShopWindow';
+  quarvel.metha.onFocusLostListenerPlacements = showRewards;
   Object.assign(quarvel, {
     adjust: { logPurchase: vi.fn() },
     audio: { playSound: vi.fn() },
     bundleLoader: { addBlockWindow: () => vi.fn() },
-    environment: { episodeNo: 0, getScreen: () => 'shop' },
+    chat: { listRewards: () => [] },
+    communityManager: { listRewards: () => [] },
+    environment: { episodeNo: 0, getScreen: () => 'shop', isMainScene: () => true },
     missionManager: { getRunningMission: () => undefined },
     playSession: { inc: vi.fn(), set: vi.fn(), endSession: vi.fn() },
     notification: { create: (text: string) => void notices.push(text) },
     rewardedAdsManager: { loadAndPlay: (onWatched: () => void) => onWatched() },
     sideBar: { resetByClassName: vi.fn() },
-    windows: { open: (_name: string, options: OpenedReward) => void rewards.push(options) },
+    windows: {
+      isActive: () => rewards.length > 0,
+      open: (_name: string, options: OpenedReward) => void rewards.push(options),
+    },
   });
   const callNow = (callback: () => void) => callback();
   Object.assign(quarvel.social, {
@@ -62,12 +69,20 @@ export function makeStore<Shop extends StorePayments>(
   quarvel.paymentsHistory = new StorePaymentsHistory();
   DataLoader.processSaveQueue();
 
+  /** Closes the shop, so that waiting rewards can open. */
+  const closeShop = () => {
+    quarvel.metha.focus = false;
+    showRewards();
+  };
   const takeRewards = () => {
     for (const { reward, onTaken, callback } of rewards.splice(0)) {
       onTaken();
       quarvel.user.setGold(quarvel.user.gold + (reward.gold ?? 0));
       callback();
     }
+    const next = quarvel.metha.onceNoWindowsListener;
+    quarvel.metha.onceNoWindowsListener = undefined;
+    next?.();
   };
-  return { payments, rewards, notices, takeRewards, logEvent: eventLogger.logEvent };
+  return { payments, rewards, notices, closeShop, takeRewards, logEvent: eventLogger.logEvent };
 }

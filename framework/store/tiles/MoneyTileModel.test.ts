@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { hasReward } from '../../flow/waitingRewards';
 import { quarvel } from '../../quarvel';
 import { listMoneyTiles } from '../listMoneyTiles';
 import { findMoneyProduct } from '../MoneyProducts';
@@ -12,7 +13,7 @@ class Shop extends StorePayments {
 const createTile = () => new MoneyTileModel({ ...findMoneyProduct('gold500')!, videoPrice: 2 });
 
 test('without payments, the required number of ads earns the smaller reward, which counts as no payment', () => {
-  const { rewards, takeRewards } = makeStore(() => new Shop());
+  const { rewards, closeShop, takeRewards } = makeStore(() => new Shop());
   quarvel.flags.nopayments = true;
   createTile().buy(() => {});
   const tile = createTile();
@@ -20,12 +21,12 @@ test('without payments, the required number of ads earns the smaller reward, whi
   tile.buy(() => {});
   expect([tile.getCurrentPrice(), rewards[0]!.reward]).toEqual(['0/2', { gold: 50 }]);
   // The page was closed while the reward window was open.
-  const restarted = new Shop();
-  restarted.deliverNext();
+  quarvel.payments = new Shop();
+  closeShop();
   expect(rewards[1]!.reward).toEqual({ gold: 50 });
   rewards.shift();
   takeRewards();
-  expect([restarted.hasUndelivered(), quarvel.paymentsHistory.isPayer()]).toEqual([false, false]);
+  expect([hasReward(), quarvel.paymentsHistory.isPayer()]).toEqual([false, false]);
 });
 
 test('badges depend on what the player has paid lately', () => {

@@ -1,3 +1,4 @@
+import { toArray } from '../../../framework/core/toArray';
 import { missionSemaphores } from '../../../framework/data/missionSemaphores';
 import { missionTypes } from '../../../framework/data/missionTypes';
 import { mergeRewards } from '../../../framework/data/rewards/tables/mergeRewards';
@@ -64,6 +65,12 @@ const luckyHours: Partial<MissionEntry> = {
 export function addMergeMissions(): void {
   Object.assign(DailyTasksConfig, islandTasks);
   Missions.hasRoom = (units) => !Game.currentGame || hasRoom(Game.currentGame, units, true);
+  Missions.knowsUnits = ({ unit = [] }) => {
+    const game = Game.currentGame;
+    const unknown = toArray(unit).find((one) => game?.unitsLibrary.isOpened(one) === false);
+    if (unknown) game?.onHintMessage('messages:RestartWindow.OnError');
+    return !unknown;
+  };
   Missions.add(TYPE_ENERGY_FEAST, {
     ...feast,
     ...oneWindow('EnergyFeastMissionWindow'),

@@ -23,7 +23,8 @@ export const keepUpToDate = (): Placement[] => [
   },
   {
     name: 'checkCompensatePayments',
-    at: ['INTERMEDIATE'],
+    // At the start, the player may miss a purchase that was interrupted.
+    at: [...ONSHOW_OR_STARTUP, 'INTERMEDIATE'],
     interval: '1 second',
     filter: canCompensate,
     action: compensate,

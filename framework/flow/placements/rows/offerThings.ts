@@ -2,6 +2,7 @@ import { Environment } from '../../../core/Environment';
 import { findSource } from '../../../core/platform/sources';
 import { levels } from '../../../levelsNamespace';
 import { quarvel } from '../../../quarvel';
+import { hasReward, showRewards } from '../../waitingRewards';
 import { FREE_FOCUS, type Placement } from '../Placement';
 
 const LOW_BALANCE = 100;
@@ -31,14 +32,7 @@ export const offerThings = (): Placement[] => {
           quarvel.metha.openWindow({ focus: 'StuckWindow' }, 'StuckWindow', friends);
       },
     },
-    {
-      name: 'communityManagerReward',
-      at: ['FREE_FOCUS_MAIN'],
-      priority: 9,
-      interval: '10 minutes',
-      filter: () => quarvel.communityManager.isRewardAvailable(),
-      action: () => quarvel.communityManager.receiveReward(),
-    },
+    { name: 'showRewards', at: FREE_FOCUS, priority: 9, filter: hasReward, action: showRewards },
     {
       name: 'packManagerLowBalance',
       at: ['FREE_FOCUS_MAIN'],
@@ -61,14 +55,6 @@ export const offerThings = (): Placement[] => {
       interval: advertInterval ?? '30 minutes',
       filter: () => isMerge,
       action: () => quarvel.rewardedAdsManager.showInterstitial(),
-    },
-    {
-      name: 'showClientCompensation',
-      // In other scenes, the coins and workers of a pack can't be paid.
-      at: ['FREE_FOCUS_MAIN', 'EMPTY_COUNTER'],
-      interval: '1 second',
-      filter: () => quarvel.payments.hasUndelivered(),
-      action: () => quarvel.payments.deliverNext(),
     },
     {
       name: 'piggyBankFull',

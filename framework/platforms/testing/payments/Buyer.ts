@@ -1,4 +1,5 @@
 import { vi } from 'vitest';
+import { Game } from '../../../../merge/model/Game';
 import { handClock } from '../../../../merge/model/testing/handClock';
 import { meadow } from '../../../../merge/model/testing/islandLevel';
 import { ServerLine } from '../../../../merge/model/testing/ServerLine';
@@ -8,9 +9,11 @@ import { appVisibility } from '../../../core/platform/appVisibility';
 import { playerActivity } from '../../../core/platform/playerActivity';
 import { DataLoader } from '../../../data/DataLoader';
 import { receiveReward } from '../../../data/rewards/receiveReward';
+import { CommunityManager } from '../../../flow/CommunityManager';
 import { createCommonPlacements } from '../../../flow/placements/commonPlacements';
 import { Placements } from '../../../flow/placements/Placements';
 import { quarvel } from '../../../quarvel';
+import { Chat } from '../../../social/Chat';
 import { SocialManager } from '../../../social/SocialManager';
 import { createCatalogue } from '../../../store/catalogue/createCatalogue';
 import { findMoneyProduct, MoneyProducts } from '../../../store/MoneyProducts';
@@ -22,11 +25,14 @@ import { type Order, PaymentWorld } from './PaymentWorld';
 
 const SECOND = 1000;
 /** The placements of payments and of the synchroniser. */
-const ROWS = /ompensa|^sync/;
+const ROWS = /ompensa|^showRewards|^sync/;
+/** Time between two moves on the island. */
+const MOVE_SECONDS = 10;
 const SHOP = 'ShopWindow';
 const HERO = { code: 'dwarf', stage: 1 };
 /** Rubies of a new player. */
 const START_GOLD = 15;
+const START_COINS = 100;
 /** Rubies that each product brings here: the digits of the player's rubies show which were delivered. */
 const rewards: Record<string, number> = {
   gold500: 1,
@@ -35,6 +41,11 @@ const rewards: Record<string, number> = {
   gold6000: 1e6,
   gold25000: 1e8,
 };
+/** This product also brings a coin, which only the island can pay. */
+const PACK = 'gold1800';
+
+/** Where the player is. The game of the island goes on to exist during a visit to the chat. */
+export type Place = 'game' | 'mine' | 'battle' | 'chat';
 
 /**
  * Players with two devices, who buy from a fake platform and keep their progress on a fake server. In the end, `settle`
@@ -56,6 +67,7 @@ export class Buyer {
   end = Number.POSITIVE_INFINITY;
   readonly notices: string[] = [];
   windows = new FakeWindows();
+  private place: Place = 'game';
 
   private readonly world: TestWorld;
   private readonly start = handClock.now;
@@ -157,15 +169,19 @@ export class Buyer {
     this.windows = new FakeWindows();
     do {
       this.needsReload = false;
+      // The storage keys depend on the source at the start. All pages of a test must use the same.
+      quarvel.config.source = 'vestora';
       this.world.load();
       // A login that finds another player's progress reloads the page.
     } while (this.needsReload);
+    this.place = 'game';
     // The server's copy of an island without units or a record counts as damaged.
     const { game } = this.world;
     if (game.map.listUnits().length === 0) game.place(HERO, game.map.findEmptySlot(1, 1)!);
     game.storeSave();
     quarvel.placements = new Placements(createCommonPlacements().filter(({ name }) => ROWS.test(name)));
-    quarvel.placements.run('INTERMEDIATE');
+    quarvel.placements.run('STARTUP');
+    quarvel.metha.trigger();
   }
 
   /** Adds what payments need to the services of the simulated page. */
@@ -173,7 +189,8 @@ export class Buyer {
     const { payments, windows } = this;
     const { source } = this.sdk;
     Object.assign(MoneyProducts, createCatalogue({ type: 'merge', name: 'hollowmere', source }));
-    for (const [key, gold] of Object.entries(rewards)) MoneyProducts[key]!.reward = { gold };
+    for (const [key, gold] of Object.entries(rewards))
+      MoneyProducts[key]!.reward = key === PACK ? { gold, coins: 1 } : { gold };
     Object.assign(quarvel.config, { source, isNative: payments.isInApp });
     Object.assign(quarvel.windows, {
       isActive: () => windows.isActive(),
@@ -195,11 +212,18 @@ export class Buyer {
       notification: { create: (text: string) => void this.notices.push(text) },
     });
     Object.assign(quarvel.flags, { update: noop });
-    Object.assign(quarvel.environment, { isMainScene: () => true, isMethaScene: () => false });
+    Object.assign(quarvel.environment, {
+      isMainScene: () => this.place === 'game',
+      isGameScene: () => this.place === 'game',
+      isScene: (name: string) => this.place === name,
+      isMethaScene: () => false,
+    });
     Object.assign(quarvel.bundleLoader, {
       addBlockWindow: () => windows.addBlockWindow(),
       lateSheets: { whenHere: noop },
     });
+    quarvel.chat = new Chat();
+    quarvel.communityManager = new CommunityManager();
     quarvel.paymentsHistory = new StorePaymentsHistory();
     quarvel.payments = this.sdk.start(payments);
     for (const [path, answer] of Object.entries(payments.answers))
@@ -211,20 +235,39 @@ export class Buyer {
 
   // ——— The player ———
 
-  /** Plays for some seconds: the progress on this device becomes newer than the one on the other. */
+  /**
+   * Plays for some seconds: the progress on this device becomes newer than the one on the other. Each move on the island
+   * runs the placements.
+   */
   async play(seconds: number): Promise<void> {
     playerActivity.hasPlayed = true;
     quarvel.user.incProgressCompare(seconds);
-    await this.wait(seconds);
+    for (let rest = seconds; rest > 0; rest -= MOVE_SECONDS) {
+      if (this.place === 'game') this.world.game.counter.setTimeout(noop, SECOND);
+      await this.wait(Math.min(rest, MOVE_SECONDS));
+    }
   }
 
+  /** Lets time pass. The player only looks at the screen. */
   async wait(seconds: number): Promise<void> {
     const end = Math.min(this.time + seconds * SECOND, this.end);
-    while (this.time < end) {
-      await handClock.live(Math.min(end - this.time, SECOND));
-      quarvel.placements.run('EMPTY_COUNTER');
-    }
+    await handClock.live(end - this.time);
     if (end === this.end) throw new Error('The end');
+  }
+
+  /** Goes to another scene. Does nothing while the game doesn't let the player tap. */
+  async go(place: Place): Promise<void> {
+    const { metha } = quarvel;
+    if (place === this.place || this.windows.isActive() || metha.isFocused()) return;
+    this.note(`goes to the ${place}`);
+    metha.grabFocus('scene');
+    if (place === 'game') this.world.openIsland();
+    else if (this.place === 'game') this.world.game.stop();
+    if (place === 'mine' || place === 'battle') Game.currentGame = undefined;
+    this.place = place;
+    if (place === 'chat') quarvel.placements.runWhenFreeFocus('INTERMEDIATE');
+    await this.wait(1);
+    if (metha.focus === 'scene') metha.freeFocus('scene');
   }
 
   /** Opens the shop and chooses a product. Does nothing while the game doesn't let the player tap. */
@@ -243,7 +286,10 @@ export class Buyer {
     const { metha } = quarvel;
     this.windows.close((reward) => {
       this.note(`gets ${Object.keys(rewards).find((key) => rewards[key] === reward.gold)}`);
-      receiveReward(reward, { silent: true });
+      const game = Game.currentGame;
+      if (game?.stopped) throw new Error('The reward window waits for a stopped game');
+      if (game) for (const [kind, amount] of Object.entries(reward)) game.addReward(kind, amount);
+      else receiveReward(reward, { silent: true });
     });
     if (metha.focus === SHOP) metha.freeFocus(SHOP);
   }
@@ -275,7 +321,11 @@ export class Buyer {
           this.closeWindows();
           await this.play(30);
         }
-        if (visit >= 2) this.compare(quarvel.user.gold, faults);
+        if (visit < 2) continue;
+        this.compare(quarvel.user.gold, faults);
+        const packs = Math.floor((quarvel.user.gold - START_GOLD) / rewards[PACK]!) % 100;
+        const coins = this.world.game.coins - START_COINS;
+        if (coins !== packs) faults.add(`${PACK}: delivered ${packs}, ${coins} coins`);
       }
       this.compare(Object(this.line.server.players.byId.get(player)?.tasks.users).gold, faults);
     }

@@ -1,0 +1,56 @@
+import { read } from '../../core/read';
+import { quarvel } from '../../quarvel';
+import { DataLoader } from '../DataLoader';
+import { DataLoaderTypes } from '../DataLoaderTypes';
+import type { Synced } from './syncTasks';
+
+/** Who sends gifts: the support team, friends, and a portal's promotions. */
+type Giver = 'support' | 'friend' | 'promotion';
+type Id = string | number;
+
+const markOf = (giver: Giver, id: Id) => `${giver} ${id}`;
+const readMarks = read.list(read.text);
+
+/**
+ * Gifts that the player has taken, while their givers may still offer them. The marks are part of the player's progress:
+ * they are saved, uploaded and replaced together with the rewards.
+ */
+export class TakenGifts implements Synced<{ list: string[] }> {
+  private marks = readMarks(DataLoader.load(DataLoaderTypes.TAKEN_GIFTS)) ?? [];
+
+  has(giver: Giver, id: Id): boolean {
+    return this.marks.includes(markOf(giver, id));
+  }
+
+  /**
+   * Call it in the turn that pays the gift. `report` tells the giver; it runs when the game server has the progress with
+   * the gift. If another device's progress has replaced it before, the gift stays open.
+   */
+  add(giver: Giver, id: Id, report: () => void): void {
+    if (!this.has(giver, id)) this.set([...this.marks, markOf(giver, id)]);
+    quarvel.synchronizer.whenUploaded(() => {
+      if (this.has(giver, id)) DataLoader.onSaved(report);
+    });
+  }
+
+  /** Forgets the gifts that the giver doesn't offer any more. */
+  keepOffered(giver: Giver, ids: readonly Id[]): void {
+    const offered = ids.map((id) => markOf(giver, id));
+    const marks = this.marks.filter((mark) => !mark.startsWith(`${giver} `) || offered.includes(mark));
+    if (marks.length < this.marks.length) this.set(marks);
+  }
+
+  getInfo(): { list: string[] } {
+    return { list: this.marks };
+  }
+
+  updateInfo({ list }: { list?: unknown }): void {
+    this.set(readMarks(list) ?? [], true);
+  }
+
+  private set(marks: string[], fromServer = false): void {
+    this.marks = marks;
+    DataLoader.save(DataLoaderTypes.TAKEN_GIFTS, marks);
+    if (!fromServer) quarvel.synchronizer.addUpdateTask('tempgoods');
+  }
+}
