@@ -14,7 +14,8 @@ export class BattlePassMissionLogic implements MissionLogic {
   }
 
   processEvent(event: number, { amount = 0 }: MissionEventData): boolean {
-    if (!this.mission.isRunning() || event !== missionEvents.EVENT_COLLECT_BATTLE_PASS_STARS) return false;
+    const { eventType = missionEvents.EVENT_COLLECT_BATTLE_PASS_STARS } = this.mission.entry;
+    if (!this.mission.isRunning() || event !== eventType) return false;
     this.battlePass.addProgress(amount);
     return true;
   }

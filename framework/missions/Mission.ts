@@ -3,7 +3,6 @@ import { CountDown } from '../core/time/CountDown';
 import { parseInterval } from '../core/time/parseInterval';
 import { readStart } from '../core/time/wallClock';
 import { toArray } from '../core/toArray';
-import { missionTypes } from '../data/missionTypes';
 import { keepPayable } from '../data/rewards/payable';
 import type { Reward } from '../data/rewards/Reward';
 import { quarvel } from '../quarvel';
@@ -13,13 +12,6 @@ import type { MissionEntry } from './MissionEntry';
 import type { MissionLogic } from './MissionLogic';
 import type { MissionRecord } from './MissionRecord';
 import { Missions } from './Missions';
-
-/** Amounts that a mission gets for a won normal, hard and tricky level, by mission type. */
-const levelRewards: Record<number, readonly number[]> = {
-  [missionTypes.TYPE_TREASURE_SEARCH]: [1, 3, 2],
-  [missionTypes.TYPE_SLOT_MACHINE]: [1, 3, 2],
-  [missionTypes.TYPE_BATTLEPASS]: [3, 6],
-};
 
 /** One timed event, with its time, result, opponents and prize. Type-specific rules are in its `MissionLogic`. */
 export class Mission {
@@ -34,19 +26,17 @@ export class Mission {
   /** Not stored: after a reload, the result of an ended mission is shown again. */
   state: number = Mission.STATE_RUNNING;
   started = 0;
-  result = 0;
+  result: number;
   details: object = {};
   /** Currency for rounds of the mission's mini-game. */
   currency?: number;
   eventFinishTime?: number;
   /** When the clock was first found to be before `started`. */
   private clockBehindSince?: number;
-  /** True until the start window of a new mission has been shown. */
-  needShowStartWindow = false;
+  /** True until the start window of a new mission has been shown. Undefined for a restored one before its first window. */
+  needShowStartWindow?: boolean;
   lastChanceUsed = false;
   readonly entry: MissionEntry;
-  /** False for a mission that was restored from storage or from the server. */
-  readonly isNew: boolean;
   readonly logic?: MissionLogic;
   /** Only for missions with opponents. */
   private readonly competition?: Competition;
@@ -59,10 +49,9 @@ export class Mission {
     fromServer = false,
   ) {
     this.entry = Missions.entries.get(type)!;
-    const { minigame, startCurrency, Logic } = this.entry;
+    const { minigame, startCurrency, startResult = 0, Logic } = this.entry;
     if (minigame) this.currency = startCurrency ?? minigame.price;
-    if (type === missionTypes.TYPE_LANTERN) this.result = 1;
-    this.isNew = !saved;
+    this.result = startResult;
     if (saved) this.load(saved);
     else this.begin();
     // The server doesn't store opponents. Those on this device may belong to an older competition.
@@ -159,7 +148,7 @@ export class Mission {
 
   /** Returns the amounts for a won normal, hard and tricky level. */
   getLevelReward(): readonly number[] {
-    return levelRewards[this.type] ?? [1, 1];
+    return this.entry.levelReward ?? [1, 1];
   }
 
   // ——— Competition ———
@@ -170,6 +159,8 @@ export class Mission {
     competition.onChangeResultsListeners.mission = () => this.showResults();
     quarvel.friends.playerInfoChangedListeners.mission = () => {
       competition.onUserInfoChanged();
+      // Otherwise the next table would move the player's old row out and the new one in.
+      quarvel.missionManager.table.resetResults(this.type);
       this.showResults();
     };
     competition.start();
@@ -197,7 +188,7 @@ export class Mission {
   /** Returns the prize that the player has won and not received yet. */
   getPrize(): Reward | undefined {
     const { entry, logic } = this;
-    if (logic?.getPrize) return logic.getPrize();
+    if (logic?.getPrize) return keepPayable(logic.getPrize() ?? {});
     const { prize, prepareByRich } = entry;
     if (!prize || this.rewarded) return undefined;
     const place = logic?.isFinished?.() ? 0 : this.getPlace();

@@ -8,8 +8,8 @@ import type { MissionLogicClass } from './MissionLogic';
 export interface CompetitionRules {
   /** Points that an opponent gains at a time: two numbers are a range, more are a list to draw from. */
   step: readonly number[];
-  /** Smallest and largest number of opponents. */
-  amount: readonly [number, number];
+  /** Number of opponents, or the smallest and the largest one. */
+  amount: number | readonly [number, number];
   forceCoef?: number;
   /** Smallest strength of an opponent, 0 to 10. */
   minBotForce?: number;
@@ -47,8 +47,17 @@ export interface MissionEntry {
   /** True when the gold of the prize is reduced for players who have much. */
   prepareByRich?: boolean;
   Logic?: MissionLogicClass;
-  /** Levels of a battle pass. */
+  /** Amounts that the mission gets for a won normal, hard and tricky level; 1 by default. */
+  levelReward?: readonly number[];
+  startResult?: number;
+  /** Returns false while no mission of this type may start. */
+  canCreate?(): boolean;
+
+  /** Levels of a battle pass, and the event that brings its stars; `EVENT_COLLECT_BATTLE_PASS_STARS` by default. */
   levels?: readonly BattlePassLevel[];
+  eventType?: number;
+  /** Number of different stars that a letter tournament collects; 2 by default. */
+  STAR_TYPES_AMOUNT?: number;
 
   /** Price of a round in the mission's own currency. */
   minigame?: { price: number };
@@ -73,6 +82,8 @@ export interface MissionEntry {
   /** Bundle of its windows, and images and animations of its icon. */
   bundle?: string;
   icon?: string;
+  /** Replaces `icon` inside levels. */
+  gameIcon?: string;
   sideBarJson?: string;
   sideBarProgressIconJson?: string;
   /** Forced hint at the side bar icon, shown once. */

@@ -9,7 +9,7 @@ import { levels } from '../levelsNamespace';
 import { quarvel } from '../quarvel';
 import { Table } from './competition/Table';
 import { Mission } from './Mission';
-import type { MissionEntry } from './MissionEntry';
+import type { CompetitionRules, MissionEntry } from './MissionEntry';
 import { MissionIcon } from './MissionIcon';
 import type { MissionEventData } from './MissionLogic';
 import { type CooldownRecord, listRecords, type MissionRecord, readCooldown, readMission } from './MissionRecord';
@@ -78,7 +78,7 @@ export class MissionManager {
     const { currentGame } = levels;
     const isPlaying = quarvel.config.type !== 'merge' && currentGame && currentGame.outcome === undefined;
     if (!isPlaying) this.sendUpdateTask();
-    else if (!this.sendTimeout) {
+    else if (!this.sendTimeout && !quarvel.environment.isSceneWithPreview()) {
       currentGame.onChangeOutcomeListeners.missionsUpdate = () => this.sendUpdateTask();
       this.sendTimeout = setTimeout(() => this.sendUpdateTask(), LONGEST_UPLOAD_DELAY_MS);
     }
@@ -205,9 +205,9 @@ export class MissionManager {
     const used = this.missions.reduce((bits, { entry }) => bits | entry.semaphore, this.semaphoresOnHold);
     const opponents = quarvel.competitionPlayers.getAmount();
     const types = this.listAvailableTypes().filter((type) => {
-      const { semaphore, competition } = Missions.entries.get(type)!;
+      const { semaphore, competition, canCreate } = Missions.entries.get(type)!;
       const isFree = (semaphore & used) === 0 && this.hasRested(type) && !unwanted.includes(type);
-      return isFree && (competition?.amount[1] ?? 0) <= opponents;
+      return isFree && countOpponents(competition) <= opponents && (canCreate?.() ?? true);
     });
     const priorityOf = (type: number) => Missions.entries.get(type)!.priority ?? 0;
     const top = Math.max(0, ...types.map(priorityOf));
@@ -228,14 +228,17 @@ export class MissionManager {
     metha.display({ focus: `missionStartWindow_${mission.type}`, action });
   }
 
-  /** Returns a playable mission to remind the player of. Missions that started in this run have just been introduced. */
+  /** Returns a playable mission to remind the player of: one whose window hasn't been shown in this run. */
   findMissionToNudge(): Mission | undefined {
-    return this.getPlayableMissions().find(({ entry, isNew }) => entry.nudgeWindow && !isNew);
+    return this.getPlayableMissions().find(
+      ({ entry, needShowStartWindow }) => entry.nudgeWindow && needShowStartWindow !== false,
+    );
   }
 
   showNudgeWindow(): void {
     const mission = this.findMissionToNudge();
     if (!mission) return;
+    mission.needShowStartWindow = false;
     const { metha } = quarvel;
     metha.display({ focus: 'NudgeWindow', action: metha.showWindow(mission.entry.nudgeWindow!, mission) });
   }
@@ -333,6 +336,9 @@ export class MissionManager {
     }, SEMAPHORE_HOLD_MS);
   }
 }
+
+const countOpponents = ({ amount }: Pick<CompetitionRules, 'amount'> = { amount: 0 }): number =>
+  typeof amount === 'number' ? amount : amount[1];
 
 /**
  * Returns the latest credible start of a stored cooldown; a later one was stored while the clock was ahead. With

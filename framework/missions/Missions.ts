@@ -32,7 +32,9 @@ export const Missions = {
 
   /** Returns the image of the items that a mission collects. A season may replace it. */
   findIcon(type: number): string | undefined {
-    return quarvel.skins.getSlot<string>('missionIcon', { type }) ?? this.entries.get(type)?.icon;
+    const { icon, gameIcon } = this.entries.get(type) ?? {};
+    const usual = gameIcon && quarvel.environment.isGameScene() ? gameIcon : icon;
+    return quarvel.skins.getSlot<string>('missionIcon', { type }) ?? usual;
   },
 
   /** Adds a type. Missing fields get common values; a field set to undefined stays undefined. */

@@ -92,7 +92,7 @@ test('the favourite product earns its bonus once, also when the page is killed b
   await buy('gold1800');
   page.takeRewards();
   open('favorite', start);
-  expect(find().getPrize()).toEqual({ unlimitedLives: '1 day', exp: 5, stars: 4 });
+  expect(find().getPrize()).toEqual({ unlimitedLives: '1 day' });
   open('favorite', start - 5 * ONE_DAY);
   expect([page.showEnd(), page.showEnd()]).toEqual([1, 0]);
   await buy('gold1800');

@@ -95,6 +95,17 @@ test('a treasure search keeps its field after a reload, pays its prize once, and
   expect(find(TYPE_TREASURE_SEARCH)).toMatchObject({ result: 0, currency: 1, details: {} });
 });
 
+test('a new page reminds of a mini-game that can be played, until its window has been shown', () => {
+  openPage('Treasure');
+  startMissions();
+  quarvel.missionManager.showStartWindow();
+  expect(quarvel.missionManager.findMissionToNudge()).toBeUndefined();
+  openPage('Treasure');
+  expect(quarvel.missionManager.findMissionToNudge()).toBe(find(TYPE_TREASURE_SEARCH));
+  quarvel.missionManager.showNudgeWindow();
+  expect(quarvel.missionManager.findMissionToNudge()).toBeUndefined();
+});
+
 test.each([
   [24, 0],
   [25, 1],

@@ -16,6 +16,8 @@ export interface CompetitionOptions {
   store?: boolean;
   /** Number of opponents. */
   amount: number;
+  /** False when the race goes on after all opponents have finished. */
+  lose?: boolean;
   /** Fixed opponents. Without them, placeholders get profiles as these become available. */
   players?: Competitor[];
   playerResult?: number;
@@ -46,7 +48,7 @@ export class Competition {
     const { amount, ...pace } = mission.entry.competition!;
     return {
       type: mission.type,
-      amount: Random.random(...amount, false),
+      amount: typeof amount === 'number' ? amount : Random.random(...amount, false),
       playerResult: mission.result,
       algo: { ...pace, start: mission.startTime(), finish: mission.finishTime() },
     };
@@ -71,7 +73,7 @@ export class Competition {
 
   private readonly results: Competitor[];
   private readonly player: Competitor;
-  private readonly algorithm: CompetitionAlgorithm;
+  readonly algorithm: CompetitionAlgorithm;
 
   constructor(private readonly options: CompetitionOptions) {
     const { type, store = true, amount, players, playerResult, algo } = options;
@@ -112,6 +114,10 @@ export class Competition {
     return [...this.results];
   }
 
+  getPlayerById(id: Competitor['id']): Competitor | undefined {
+    return this.results.find((competitor) => competitor.id === id);
+  }
+
   getPlayerAmount(): number {
     return this.player.amount;
   }
@@ -128,7 +134,8 @@ export class Competition {
     const { maxResult = Number.POSITIVE_INFINITY } = this.options.algo;
     Object.assign(competitor, { amount: Math.min(amount, maxResult), event: Date.now() });
     for (const listener of Object.values(this.onChangeResultsListeners)) listener(competitor.id);
-    if (this.getFinishedOpponents().length === this.options.amount) this.onLoseListener();
+    const { lose = true, amount: opponents } = this.options;
+    if (lose && this.getFinishedOpponents().length === opponents) this.onLoseListener();
   }
 
   /** Returns the opponents who have reached `maxResult`. */

@@ -8,8 +8,11 @@ import type { Competitor } from './Competitor';
 
 /** Speed of the opponents and the time in which they play. */
 export interface CompetitionPace extends Omit<CompetitionRules, 'amount' | 'step'> {
-  start: number;
-  finish: number;
+  /** Now by default. */
+  start?: number;
+  finish?: number;
+  /** Interval between `start` and `finish`, such as "3 hours", in place of `finish`. */
+  duration?: string;
   /** Points that an opponent gains at a time, as in `CompetitionRules`; 1 by default. */
   step?: readonly number[];
   /** Milliseconds between two gains of an opponent of normal strength. */
@@ -42,13 +45,15 @@ const forceCoefs = [0, 0.03, 0.08, 0.15, 0.25, 0.35, 0.5, 0.7, 1, 1.5, 2];
 export class CompetitionAlgorithm {
   /** Time up to which the opponents have been simulated. */
   lastProcessed: number;
+  private readonly pace: CompetitionPace & { start: number; finish: number };
   private timer?: ReturnType<typeof setInterval>;
 
   constructor(
     private readonly competition: Competition,
-    private readonly pace: CompetitionPace,
+    { start = Date.now(), duration = '0', finish = start + parseInterval(duration), ...pace }: CompetitionPace,
   ) {
-    this.lastProcessed = pace.lastProcessed ?? pace.start;
+    this.pace = { ...pace, start, finish };
+    this.lastProcessed = pace.lastProcessed ?? start;
   }
 
   start(): void {
@@ -112,8 +117,8 @@ export class CompetitionAlgorithm {
   /** Returns an opponent's speed factor. It falls when the opponent leads and rises when it is far behind. */
   private calcSpeed({ amount, force = 0, sleep }: Competitor): number {
     if (sleep && sleep.s <= this.lastProcessed && this.lastProcessed <= sleep.f) return 0;
-    const { forceCoef = 1, noPlayerEpisodeCoef, useRealForce } = this.pace;
-    const strength = useRealForce ? force : (forceCoefs[force] ?? 2) * forceCoef;
+    const { forceCoef, noPlayerEpisodeCoef, useRealForce } = this.pace;
+    const strength = useRealForce ? force : (forceCoefs[force] ?? 2) * (forceCoef || 1);
     return (
       strength *
       this.calcDistanceCoef(amount) *
@@ -128,10 +133,10 @@ export class CompetitionAlgorithm {
       botAheadPlayerBigDifferenceCoef = 0.1,
       playerAheadBotCoef = 1,
       playerAheadBotBigDifferenceCoef = 2,
-      bigDistanceLength = 5,
+      bigDistanceLength,
     } = this.pace;
     const ahead = amount - this.competition.getPlayerAmount();
-    const isFar = Math.abs(ahead) > bigDistanceLength * this.getMeanGain();
+    const isFar = Math.abs(ahead) > (bigDistanceLength || 5) * this.getMeanGain();
     if (ahead < 0) return playerAheadBotCoef * (isFar ? playerAheadBotBigDifferenceCoef : 1);
     return botAheadPlayerCoef * (isFar ? botAheadPlayerBigDifferenceCoef : 1);
   }
@@ -139,10 +144,11 @@ export class CompetitionAlgorithm {
   /** In a race with a `maxResult`, opponents start fast and become slower. */
   private calcFinishCoef(amount: number): number {
     const { maxResult = 0, botFinishCoef } = this.pace;
-    if (maxResult < 2) return 1;
+    const isNearlyDone = maxResult > 0 && amount + this.getMeanGain() >= maxResult;
+    const last = (isNearlyDone && botFinishCoef) || 1;
+    if (maxResult < 2) return last;
     const half = (maxResult - 1) / 2;
-    const isNearlyDone = amount + this.getMeanGain() >= maxResult;
-    return (1.25 - (0.75 * (amount - half)) / half) * ((isNearlyDone && botFinishCoef) || 1);
+    return (1.25 - (0.75 * (amount - half)) / half) * last;
   }
 
   private getMeanGain(): number {

@@ -45,7 +45,9 @@ export class CompetitionPlayers {
       finish();
       this.receive(answer);
     };
-    quarvel.restClient.get(`/competitionplayers/?locale=${locale}`, receive, finish);
+    const { debugMode, fakeRestApiURL = '' } = quarvel.config;
+    const server = debugMode ? fakeRestApiURL : '';
+    quarvel.restClient.get(`${server}/competitionplayers/?locale=${locale}`, receive, finish);
   }
 
   private receive(answer: unknown): void {

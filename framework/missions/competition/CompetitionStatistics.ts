@@ -56,6 +56,11 @@ export class CompetitionStatistics implements Synced<Partial<Record<Speed, numbe
     return this.data[keypadOf(Math.min(9, Math.max(4, keys)))];
   }
 
+  /** Games with differences call it for each one that the player finds. */
+  saveDifferenceTime(seconds: number): void {
+    this.learn('diff_time', seconds);
+  }
+
   getDifferenceTime(): number {
     return this.data.diff_time;
   }

@@ -54,6 +54,10 @@ test('a tournament has three opponents, which stay the same when the level is co
   tournament.stop();
   const again = new Competition(optionsForTournament(race, false)!);
   expect(again.listOpponents()).toEqual(tournament.listOpponents());
+  const lose = vi.fn();
+  again.onLoseListener = lose;
+  for (const opponent of again.listOpponents()) again.update(opponent, race.items);
+  expect(lose).not.toHaveBeenCalled();
   expect(optionsForTournament({ ...race, level: 8 }, false)).toBeUndefined();
   quarvel.competitionPlayers.listPlayers = () => [];
   expect(optionsForTournament(race, true)).toBeUndefined();

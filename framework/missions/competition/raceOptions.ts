@@ -1,6 +1,5 @@
 import { shuffle } from '../../core/shuffle';
 import { ONE_SECOND } from '../../core/time/durations';
-import { parseInterval } from '../../core/time/parseInterval';
 import { quarvel } from '../../quarvel';
 import { Competition, type CompetitionOptions } from './Competition';
 import type { CompetitionPace } from './CompetitionAlgorithm';
@@ -12,6 +11,9 @@ const tournamentForces = [0.5, 0.8, 1.1];
 /** Speed factors of the opponent in the first, second and third round of a knockout. */
 const roundForces = [0.6, 0.8, 1];
 
+/** The time for one item in games that don't measure it. */
+const ITEM_SECONDS = 10;
+
 /** The level in which the competitors race. */
 export interface Race {
   /** Number of words or differences to find. */
@@ -22,8 +24,7 @@ export interface Race {
 
 /** Returns the pace of opponents that need `seconds` for each item. */
 const createPace = ({ items }: Race, seconds: number): CompetitionPace => ({
-  start: Date.now(),
-  finish: Date.now() + parseInterval('3 hours'),
+  duration: '3 hours',
   gainTime: seconds * ONE_SECOND,
   maxResult: items,
   noPlayerEpisodeCoef: true,
@@ -52,6 +53,7 @@ export function optionsForTournament(
   return {
     type: TOURNAMENT,
     amount: forces.length,
+    lose: false,
     level: race.level,
     players,
     algo: { ...pace, botAheadPlayerCoef: 0.25, botAheadPlayerBigDifferenceCoef: 0.3 },
@@ -75,7 +77,12 @@ export function optionsForKnockoutGame(
   const { keys, round, opponent, difficulty } = race;
   const { competitionStatistics } = quarvel;
   const { time, ...coefs } = knockoutClasses[difficulty];
-  const seconds = keys ? competitionStatistics.getWordTime(keys) : competitionStatistics.getDifferenceTime();
+  const hasDifferences = quarvel.config.type === 'differences';
+  const seconds = keys
+    ? competitionStatistics.getWordTime(keys)
+    : hasDifferences
+      ? competitionStatistics.getDifferenceTime()
+      : ITEM_SECONDS;
   return {
     type: 'knockout',
     store: false,

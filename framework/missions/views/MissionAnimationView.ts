@@ -32,8 +32,6 @@ const SOUND_THROTTLE_MS = 20;
 /** Seconds between the starts of two items, and within which all have started. */
 const STAGGER = 0.2;
 const LONGEST_STAGGER = 3;
-/** The letter tournament collects this number of different stars. */
-const STAR_TYPES_AMOUNT = 2;
 
 const { TYPE_COMBO, TYPE_COLLECT_MARK, TYPE_BURN_NEARBY, TYPE_LETTER } = missionTypes;
 /** Items that fly to a target inside a level. The others burst there as in the victory window. */
@@ -132,7 +130,9 @@ const playSound = (name: string) =>
 
 function findIcon(kind: number | 'gold', id: number): string {
   if (kind === 'gold') return '@reward_icons#frame#reward_gold_png';
-  if (kind !== TYPE_LETTER) return Missions.findIcon(kind) ?? '';
-  const type = id % STAR_TYPES_AMOUNT;
-  return quarvel.skins.getSlot('missionStar', { type }) ?? `@game#frame#mission_star${type}_png`;
+  const { skins } = quarvel;
+  const mark = kind === TYPE_COLLECT_MARK ? skins.getSlot<string>('missionMarkIcon', { type: kind }) : undefined;
+  if (kind !== TYPE_LETTER) return mark ?? Missions.findIcon(kind) ?? '';
+  const type = id % (Missions.entries.get(kind)?.STAR_TYPES_AMOUNT ?? 2);
+  return skins.getSlot('missionStar', { type }) ?? `@game#frame#mission_star${type}_png`;
 }
