@@ -85,3 +85,22 @@ test('a move made right before the page is closed is on the next browser', async
   await first.page.goto('about:blank');
   await expectWoodOnServer('36_42');
 });
+
+test("moves on a page that stayed open don't undo a visit on another device", async () => {
+  const computer = await Island.open([{ code: 'wood', stage: 0, x: 33, y: 42 }], { server });
+  await computer.carry({ x: 33, y: 42 }, { x: 35, y: 42 });
+  await expectWoodOnServer('35_42');
+  const phone = await Island.openElsewhere(server);
+  await phone.carry({ x: 35, y: 42 }, { x: 36, y: 42 });
+  await expectWoodOnServer('36_42');
+  await phone.page.goto('about:blank');
+  await computer.page.evaluate(() => {
+    const now = Date.now() + 60_000;
+    Date.now = () => now + performance.now();
+  });
+
+  await computer.carry({ x: 35, y: 42 }, { x: 35, y: 44 });
+  await computer.press('messages:ReloadWindow.UpdateNow');
+  await computer.expectUnits({ '36,42': 'wood_0' });
+  await expectWoodOnServer('36_42');
+});

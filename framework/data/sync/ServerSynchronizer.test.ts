@@ -114,6 +114,16 @@ test('a page that is being left uploads its changes at once', () => {
   expect(synchronizer.hasUnsentChanges()).toBe(false);
 });
 
+test('an upload that comes due during a session request follows its answer at once', () => {
+  begin();
+  quarvel.forces.saveForce(1);
+  synchronizer.syncWhenReady();
+  vi.advanceTimersByTime(30_000);
+  last().answer({});
+  vi.advanceTimersByTime(0);
+  expect(last()).toMatchObject({ path: expect.stringMatching('^/sync/'), body: { forces: { forces: 2 } } });
+});
+
 test('changes are uploaded soon when something waits for them, and reported after their own upload or a newer copy', () => {
   const follow = () => {
     const onUploaded = vi.fn();
@@ -145,6 +155,8 @@ test('after another device took the session, the player is told before the game 
   vi.advanceTimersByTime(2000);
   last().answer({ error: 99 });
   expect(last().path).toBe(`/newsync/${quarvel.user.id}/a/undefined`);
+  // With the time of the refused upload, this device would seem to know the other device's changes.
+  expect(last().body).toMatchObject({ usersSyncs: { event: 0 } });
   last().answer({ key: 'k2', sync: { ...copy, forces: { forces: 8 } } });
   expect([synchronizer.synced, synchronizer.incoming.needShowReloadWindow()]).toEqual([false, true]);
   expect(display).toHaveBeenCalledWith(expect.objectContaining({ focus: 'ReloadWindow' }));

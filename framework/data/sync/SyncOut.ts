@@ -34,6 +34,8 @@ export class SyncOut {
   private sending?: readonly SyncTask[];
   private timer?: ReturnType<typeof setTimeout>;
   private delay = FAST;
+  /** The `usersSyncs` of the last upload that the server has stored. */
+  private stored = readSending(DataLoader.load(DataLoaderTypes.USERS_SYNCS)) ?? { event: 0 };
   /** Each waits for the changes made before it was added. */
   private callbacks: (() => void)[] = [];
 
@@ -56,11 +58,12 @@ export class SyncOut {
   }
 
   /** Starts an upload after the delay. Tasks that are added meanwhile go with it. */
-  run(delay = this.callbacks.length > 0 ? FAST : this.delay): void {
+  run(delay = this.callbacks.length > 0 ? Math.min(FAST, this.delay) : this.delay): void {
     if (!this.synchronizer.synced) return;
     this.timer ??= setTimeout(() => {
       this.timer = undefined;
-      this.delay = this.chooseDelay();
+      // An upload that comes due during a session request goes out right after the answer.
+      this.delay = this.synchronizer.synced ? this.chooseDelay() : 0;
       this.send();
     }, delay);
   }
@@ -104,9 +107,8 @@ export class SyncOut {
     if (this.sending || !synchronizer.synced || !DataLoader.checkClientSession()) return;
     const { progressCompare } = quarvel.user;
     const callbacks = [...this.callbacks];
-    const onStored = () => this.markSent(progressCompare, callbacks);
     if (this.waiting.size === 0) {
-      if (callbacks.length > 0) onStored();
+      if (callbacks.length > 0) this.markSent(progressCompare, callbacks);
       return;
     }
     const sending = [...this.waiting];
@@ -114,6 +116,10 @@ export class SyncOut {
     this.waiting = new Set();
     const usersSyncs = describeSending();
     DataLoader.save(DataLoaderTypes.USERS_SYNCS, usersSyncs);
+    const onStored = () => {
+      this.stored = usersSyncs;
+      this.markSent(progressCompare, callbacks);
+    };
     // Local storage must never be behind the server.
     DataLoader.processSaveQueue();
     const values = sending.map((task) => [task, findSynced(task)?.getInfo()] as const);
@@ -128,8 +134,11 @@ export class SyncOut {
 
   private finish(sending: readonly SyncTask[], answer: unknown, onStored: () => void): void {
     const { error } = Object(answer);
-    if (error === SESSION_EXPIRED && this.synchronizer.synced) this.synchronizer.renew();
-    else if (answer === 0 || error) this.retry(sending);
+    if (error === SESSION_EXPIRED && this.synchronizer.synced) {
+      // Otherwise this device would seem to know the other device's changes, and could overwrite them.
+      DataLoader.save(DataLoaderTypes.USERS_SYNCS, this.stored);
+      this.synchronizer.renew();
+    } else if (answer === 0 || error) this.retry(sending);
     else {
       this.sending = undefined;
       onStored();

@@ -34,7 +34,11 @@ export function makeServices(storage: KeyValueStorage = new FakeStorage()) {
       getDefaultLanguages: () => [] as string[],
       getCode: () => 'vestora',
     },
-    scenes: { isRegistered: () => false, hasPendingSize: () => false },
+    scenes: {
+      isRegistered: () => false,
+      hasPendingSize: () => false,
+      runningScene: (): object | undefined => undefined,
+    },
     playSession: { inc: vi.fn(), endSession: vi.fn() },
     settings: { language: 'en' },
     abTest: {},
