@@ -2,7 +2,6 @@ import { throwAsync } from '../core/errors/throwAsync';
 import { noop } from '../core/noop';
 import { accumulate } from '../core/time/accumulate';
 import { ActionPlayer } from '../flow/ActionPlayer';
-import type { Step } from '../flow/Metha';
 import { quarvel } from '../quarvel';
 import type { SideBarIcon } from './SideBarIcon';
 
@@ -102,16 +101,13 @@ export class SideBar {
   /** Returns the first unlocked icon whose hint hasn't been shown. */
   findIconWithForce(): SideBarIcon | undefined {
     const { forces } = quarvel;
-    return this.icons.find(({ config: { force }, state }) => force && !state.locked && !forces.isShown(force.id));
+    return this.icons.find(({ config: { force }, state }) => force && !state.locked && forces.isDue(force));
   }
 
   showAnyForce(): void {
     const icon = this.findIconWithForce();
     if (!icon) return;
-    const point: Step = (next) => {
-      if (this.onForceIcon(icon)) quarvel.forces.onceForceClosed = next;
-      else next();
-    };
+    const point = quarvel.forces.createStep(icon.config.force!, () => this.onForceIcon(icon));
     quarvel.metha.display({
       focus: 'sidebarIconForce',
       control: 'sidebar',

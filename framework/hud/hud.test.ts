@@ -156,7 +156,7 @@ test('gains are shown for one icon at a time, and once', () => {
   expect(shown).toEqual(['first +5', 'second +7']);
 });
 
-test('an icon is pointed at once when it is unlocked, and the flow continues when it is not visible', () => {
+test('an icon is pointed at once when it is unlocked, and a missing one once a scene', () => {
   quarvel.forces = new Forces();
   let locked = true;
   const icon = new SideBarIcon({
@@ -182,4 +182,7 @@ test('an icon is pointed at once when it is unlocked, and the flow continues whe
   expect(quarvel.metha.isFocused()).toBe(false);
   bar.onForceIcon = () => false;
   expect(point()).toBe(false);
+  expect(bar.findIconWithForce()).toBeUndefined();
+  Object.assign(quarvel.scenes, { runningScene: () => ({}) });
+  expect(bar.findIconWithForce()).toBe(icon);
 });

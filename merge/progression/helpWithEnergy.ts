@@ -1,6 +1,5 @@
 import { ActionPlayer } from '../../framework/flow/ActionPlayer';
 import { Forces } from '../../framework/flow/forces/Forces';
-import type { Step } from '../../framework/flow/Metha';
 import { quarvel } from '../../framework/quarvel';
 import { Game } from '../model/Game';
 
@@ -26,10 +25,7 @@ export function needsHelpWithEnergy(): boolean {
 /** Points at the energy counter, then opens its shop with one free product. */
 export function helpWithEnergy(): void {
   const { metha, lives, forces } = quarvel;
-  const point: Step = (next) => {
-    if (lives.onShowIconForceListener(icon)) forces.onceForceClosed = next;
-    else next();
-  };
+  const point = forces.createStep(icon, () => lives.onShowIconForceListener(icon));
   const give = metha.showWindow('LivesShopWindow', { hasGift: true });
   metha.display({
     focus: 'LivesMenuBarItemForce',

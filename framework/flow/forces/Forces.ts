@@ -4,6 +4,7 @@ import { DataLoader } from '../../data/DataLoader';
 import { DataLoaderTypes } from '../../data/DataLoaderTypes';
 import { quarvel } from '../../quarvel';
 import type { BaseWindow } from '../../ui/window/BaseWindow';
+import type { Step } from '../Metha';
 import type { ForceOptions } from './Force';
 import type { ForceConfig } from './ForceConfig';
 
@@ -50,6 +51,8 @@ export class Forces {
   onceForceClosed?: () => void;
 
   private onceClosed: (() => void)[] = [];
+  /** Hints whose control was missing, with the scene. */
+  private readonly missed = new Map<ForceConfig, object | undefined>();
   private shownForces: number[];
   private running?: { window: BaseWindow; config: ForceConfig };
 
@@ -72,6 +75,30 @@ export class Forces {
   isAvailable(element: ForceElement | undefined, { id }: ForceConfig): boolean {
     const isReady = element === Forces.NO_ELEMENT || element?.isRunningSafe() === true;
     return isReady && !this.isShown(id);
+  }
+
+  /**
+   * Returns true while a placement may offer the hint. A hint whose control was missing waits for the next scene:
+   * offered again at once, it would take the focus for ever.
+   */
+  isDue(config: ForceConfig): boolean {
+    const isMissing = this.missed.has(config) && this.missed.get(config) === quarvel.scenes.runningScene();
+    return !isMissing && !this.isShown(config.id);
+  }
+
+  /**
+   * Returns the step of a flow that shows a hint and waits for its end. `point` calls `create`, and returns nothing
+   * when the control is missing.
+   */
+  createStep(config: ForceConfig, point: () => unknown): Step {
+    return (next) => {
+      if (point()) {
+        this.onceForceClosed = next;
+        return;
+      }
+      this.missed.set(config, quarvel.scenes.runningScene());
+      next();
+    };
   }
 
   isRunningForce(config?: ForceConfig): boolean {

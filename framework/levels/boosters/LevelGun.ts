@@ -137,7 +137,7 @@ export abstract class LevelGun extends Gun {
   isForceAvailable(): boolean {
     const { currentGame: game, tutorial } = levels;
     const isIdle = game !== undefined && game.outcome === undefined && !tutorial?.isRunning();
-    return isIdle && this.state === LevelGun.STATE_SHOW_UP && !quarvel.forces.isShown(LevelGun.FORCE.id);
+    return isIdle && this.state === LevelGun.STATE_SHOW_UP && quarvel.forces.isDue(LevelGun.FORCE);
   }
 
   /** Explains the gun, with a free shot for players without one. The free shot isn't saved. */

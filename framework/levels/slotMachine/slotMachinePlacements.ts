@@ -20,7 +20,7 @@ export const slotMachinePlacements = (): Placement[] => [
     filter: () =>
       quarvel.environment.isScene(Environment.SCENE_SLOT_MACHINE) &&
       Boolean(findMachine()) &&
-      !quarvel.forces.isShown(slotMachineForce.id),
+      quarvel.forces.isDue(slotMachineForce),
     action: () => findMachine()?.showForce(),
   },
 ];

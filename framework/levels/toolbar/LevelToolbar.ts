@@ -1,6 +1,5 @@
 import { noop } from '../../core/noop';
 import { ActionPlayer } from '../../flow/ActionPlayer';
-import type { Step } from '../../flow/Metha';
 import { Toolbar } from '../../hud/Toolbar';
 import { quarvel } from '../../quarvel';
 import { BonusRoundToolbarItem } from './items/BonusRoundToolbarItem';
@@ -66,18 +65,20 @@ export class LevelToolbar extends Toolbar {
   override anyItemWithForce(): ToolbarItem | undefined {
     return this.items.find((item) => {
       const { force } = item.kind;
-      return force && item.isVisible() && !quarvel.forces.isShown(force.id);
+      return force && item.isVisible() && quarvel.forces.isDue(force);
     });
   }
 
   override showAnyForce(): void {
     const item = this.anyItemWithForce();
     if (!item) return;
-    const point: Step = (next) => {
+    const force = item.kind.force!;
+    const point = quarvel.forces.createStep(force, () => {
+      // Some buttons become visible with the time, without an update.
+      this.updateItems(true);
       this.onForceItem();
-      if (item.showForce(item.kind.force!)) quarvel.forces.onceForceClosed = next;
-      else next();
-    };
+      return item.showForce(force);
+    });
     quarvel.metha.display({
       focus: 'toolbarItemForce',
       control: 'toolbar',

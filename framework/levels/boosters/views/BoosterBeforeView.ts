@@ -80,8 +80,8 @@ export class BoosterBeforeView extends Node {
   /** Points at the tile; `next` continues when the player has pressed it. */
   private showForce(next: () => void): void {
     const { forces } = quarvel;
-    if (forces.create(this, BoostersBeforeConfig[this.booster.id]!.force)) forces.onceForceClosed = next;
-    else next();
+    const { force } = BoostersBeforeConfig[this.booster.id]!;
+    forces.createStep(force, () => forces.create(this, force))(next);
     this.refresh();
   }
 

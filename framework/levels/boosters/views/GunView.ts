@@ -116,7 +116,6 @@ export class GunView extends Node implements PointerTarget, LevelPart {
     const { forces } = quarvel;
     this.price.visible = false;
     this.amount.visible = false;
-    if (forces.create(this, LevelGun.FORCE)) forces.onceForceClosed = next;
-    else next();
+    forces.createStep(LevelGun.FORCE, () => forces.create(this, LevelGun.FORCE))(next);
   }
 }

@@ -114,13 +114,9 @@ export class SlotMachineScene extends FixedWidthScene {
 
   private showForce(): void {
     const { metha, forces } = quarvel;
-    metha.display({
-      focus: 'SlotMachineForce',
-      action: (next) => {
-        if (forces.create(this.button, slotMachineForce)) forces.onceForceClosed = next;
-        else next();
-      },
-    });
+    // The hand is as large as the button.
+    const point = () => forces.create(this.button, slotMachineForce, { scale: 1.5 });
+    metha.display({ focus: 'SlotMachineForce', action: forces.createStep(slotMachineForce, point) });
   }
 
   private updateTickets(): void {
