@@ -48,18 +48,19 @@ test('an effect plays to its end or until it is stopped', async () => {
   expect(effect.playing).toBe(false);
 });
 
-test('the audio returns after a phone call, at the latest with the next effect', async () => {
+test('the audio returns after a phone call, at the latest with the next touch', async () => {
   const path = silence();
   sounds.playMusic(path);
   (await playEndlessly(path)).stop();
   sounds.stopMusic();
   const state = vi.spyOn(Howler.ctx, 'state', 'get').mockReturnValue('interrupted' as AudioContextState);
   const resume = vi.spyOn(Howler.ctx, 'resume').mockRejectedValue(new Error('Needs a touch'));
+  const touch = () => window.dispatchEvent(new PointerEvent('pointerup'));
   sounds.pause();
-  sounds.playEffect(path);
+  touch();
   expect(resume).not.toHaveBeenCalled();
   sounds.resume();
-  sounds.playEffect(path);
+  touch();
   expect(resume).toHaveBeenCalledTimes(2);
   for (const mock of [state, resume]) mock.mockRestore();
   sounds.resume();

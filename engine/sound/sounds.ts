@@ -36,7 +36,8 @@ class Sounds {
       await this.open();
       if (this.player) await this.file(path).ready;
     });
-    globalThis.addEventListener?.('focus', () => this.wake());
+    for (const type of ['focus', 'pointerup'])
+      globalThis.addEventListener?.(type, () => this.wake(), { capture: true });
   }
 
   /** Replaces the current music. */
@@ -60,10 +61,7 @@ class Sounds {
 
   playEffect(path: string, { loop = false } = {}): PlayingSound {
     // Doesn't request the file: the first one initialises the audio device, which takes a moment.
-    if (!this.device || (this.device.usingWebAudio && this.device.ctx?.state !== 'running')) {
-      this.wake();
-      return silence;
-    }
+    if (!this.device || (this.device.usingWebAudio && this.device.ctx?.state !== 'running')) return silence;
     const file = this.file(path).howl;
     const id = file.play();
     file.loop(loop, id);
@@ -102,7 +100,7 @@ class Sounds {
 
   /**
    * Phones suspend or interrupt the audio when another app uses it, such as a phone call. They may refuse to resume it
-   * before the next touch: the next effect tries again.
+   * before the next touch.
    */
   private wake(): void {
     const context = this.device?.ctx;
