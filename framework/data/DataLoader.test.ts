@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
 import { DataLoaderTypes } from './DataLoaderTypes';
+import { getCharValues } from './getCharValues';
 import { breakSaves } from './testing/breakSaves';
 import { FakeStorage } from './testing/FakeStorage';
 import { makeServices } from './testing/makeServices';
@@ -48,6 +49,12 @@ test('a full list drops its oldest record', () => {
   expect(DataLoader.load('list')).toEqual(['c']);
 });
 
+test('an encoded record is decoded when it is read', () => {
+  const dataCodes = String.fromCharCode(...getCharValues({ str: '{"gold":"ü"}', encode: true }));
+  makeServices(new FakeStorage({ [key]: JSON.stringify({ dataCodes }) }));
+  expect(DataLoader.load(key)).toEqual({ gold: 'ü' });
+});
+
 test('saving undefined does not affect other records', () => {
   DataLoader.save(key, undefined);
   DataLoader.save(`${key}2`, 'kept');
@@ -68,7 +75,8 @@ test('without a writable storage, records are kept in memory', () => {
   full.takes = () => false;
   for (const broken of [full, undefined]) {
     DataLoader.init(broken, 'hollowmere_nosocial');
-    expect([DataLoader.enabled, DataLoader.load(key)]).toEqual([false, broken && 'kept']);
+    expect([DataLoader.enabled, DataLoader.isEnabled()]).toEqual([false, false]);
+    expect(DataLoader.load(key)).toBe(broken && 'kept');
     DataLoader.save(key, 'new');
     DataLoader.processSaveQueue();
     expect(DataLoader.load(key)).toBe('new');

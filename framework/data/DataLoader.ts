@@ -2,6 +2,7 @@ import { ReportStream } from '../core/errors/ReportStream';
 import { noop } from '../core/noop';
 import { read } from '../core/read';
 import { DataLoaderTypes, nameStorageKeys } from './DataLoaderTypes';
+import { getCharValues } from './getCharValues';
 import type { KeyValueStorage } from './KeyValueStorage';
 import { StoredTexts } from './StoredTexts';
 
@@ -30,6 +31,7 @@ const FIFO_LIMIT = 10;
 /** Number of former players whose records are kept. */
 const PLAYERS_LIMIT = 10;
 const readRecords = read.table(read.text);
+const readEncoded = read.record({ dataCodes: read.text }, 'dataCodes');
 
 /**
  * Reads and writes everything that the game stores on the device. Models load their record in the constructor and save
@@ -65,6 +67,11 @@ class DataLoaderService {
   /** True when local storage lags behind memory: a write failed, or this tab may no longer write. */
   get corrupted(): boolean {
     return this.texts.refused || this.texts.closed;
+  }
+
+  /** Tries whether the storage can be written now. */
+  isEnabled(): boolean {
+    return this.texts.isWritable();
   }
 
   save(key: string, value: unknown, options: SaveOptions = {}): void {
@@ -188,7 +195,9 @@ class DataLoaderService {
   /** Returns undefined for a damaged record, so that the game can start with all the others. */
   private parse(key: string, text: string): unknown {
     try {
-      return JSON.parse(text);
+      const record = JSON.parse(text);
+      const encoded = readEncoded(record);
+      return encoded ? JSON.parse(String.fromCharCode(...getCharValues({ str: encoded.dataCodes }))) : record;
     } catch {
       if (!this.damagedKeys.has(key)) ReportStream.send('Damaged record', `${key}, ${text.length} characters`);
       this.damagedKeys.add(key);

@@ -1,3 +1,4 @@
+import { appVisibility } from '../core/platform/appVisibility';
 import { device } from '../core/platform/device';
 import { quarvel } from '../quarvel';
 import { Settings } from './Settings';
@@ -15,7 +16,10 @@ export class FPS {
   private samples: number[] = [];
 
   /** `countFrames` returns the number of frames drawn since the start. */
-  constructor(private readonly countFrames: () => number) {}
+  constructor(private readonly countFrames: () => number) {
+    // A hidden page draws nothing, which would count as slow.
+    appVisibility.on('hide', () => this.stop());
+  }
 
   run(episode: number, level: number): void {
     if (this.interval !== undefined) return;
@@ -23,7 +27,8 @@ export class FPS {
     let before = this.countFrames();
     this.interval = setInterval(() => {
       if (this.samples.length === SAMPLES) {
-        this.stop(episode, level);
+        this.stop();
+        this.report(episode, level);
         return;
       }
       const frames = this.countFrames();
@@ -32,9 +37,12 @@ export class FPS {
     }, INTERVAL);
   }
 
-  private stop(episode: number, level: number): void {
+  private stop(): void {
     clearInterval(this.interval);
     this.interval = undefined;
+  }
+
+  private report(episode: number, level: number): void {
     const fps = this.samples.sort((a, b) => a - b)[Math.floor(SAMPLES * RANK)]!;
     const { settings, eventLogger } = quarvel;
     if (!device.isIos && settings.fpsMode === Settings.FPS_MODE_AUTO)

@@ -1,3 +1,4 @@
+import { noop } from '../core/noop';
 import { hasServer } from '../core/platform/hasServer';
 import { lacks, switches } from '../core/platform/sources';
 import { whenAllInitialized } from '../core/whenAllInitialized';
@@ -48,12 +49,16 @@ class SwitchedOff {
 export interface Flags extends Switches {}
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the table above declares the switches, `init` sets them
 export class Flags extends SwitchedOff {
+  /** Called after the start: a game can set switches by the player's group of an A/B test. */
+  initAbTestFlags: () => void = noop;
+
   constructor() {
     super();
     this.init();
     whenAllInitialized(() => {
       quarvel.paymentsHistory.onAddPaymentListeners.flags = () => this.update();
       quarvel.payments.onAvailableListeners.flags = () => this.update();
+      this.initAbTestFlags();
     });
   }
 

@@ -50,6 +50,8 @@ export class Settings {
   static readonly FPS_MODE_AUTO = -1;
   static readonly FPS_MODE_LOW = 0;
   static readonly FPS_MODE_HIGH = 1;
+  /** Applies the frame-rate mode. Set by games that draw less in the low mode. */
+  static updateFrameRateByFpsMode: (mode: number) => void = noop;
 
   onChangeSoundListener: () => void = noop;
   onChangeMusicListener: () => void = noop;
@@ -70,6 +72,7 @@ export class Settings {
     this.language = this.getDefaultLanguage();
     if (record) this.loadData(record);
     else this.save();
+    Settings.updateFrameRateByFpsMode(this.fpsMode);
   }
 
   getAvailableLanguages(): string[] {
@@ -116,6 +119,7 @@ export class Settings {
 
   setFpsMode(mode: number): void {
     this.fpsMode = mode;
+    Settings.updateFrameRateByFpsMode(mode);
     this.save();
   }
 

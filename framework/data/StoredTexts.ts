@@ -41,8 +41,11 @@ export class StoredTexts {
 
   /** Reads all texts of this game at once. */
   readAll(): void {
+    if (!this.storage) {
+      this.reportUnreadable('no window.localStorage');
+      return;
+    }
     try {
-      if (!this.storage) throw new Error('no window.localStorage');
       const all = this.storage.getData?.();
       if (all) this.texts = { ...all };
       else
@@ -55,6 +58,20 @@ export class StoredTexts {
     } catch (error) {
       const message = error instanceof Error ? error.message : '';
       this.reportUnreadable(`exception read all data, readed keys - ${this.keys.length}, e.message - ${message}`);
+    }
+  }
+
+  /** The phone app's storage can always be written. */
+  isWritable(): boolean {
+    const { storage } = this;
+    if (storage?.getData) return true;
+    try {
+      storage!.setItem('test', 'testValue');
+      const isStored = storage!.getItem('test') === 'testValue';
+      storage!.removeItem('test');
+      return isStored;
+    } catch {
+      return false;
     }
   }
 

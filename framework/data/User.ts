@@ -65,6 +65,9 @@ interface LevelPlace {
  * own level. Emits "incLevel", "incEpisode", "takeGold" and "newId".
  */
 export class User extends EventEmitter {
+  /** Gold that a game can pay for a login with Facebook. */
+  static readonly GOLD_FB_CONNECT_REWARD = 100;
+
   /** Called with the missing amount. */
   onCantTakeGold: (missing: number) => void = offerGold;
   onCantTakeExp: (missing: number) => void = noop;
@@ -263,6 +266,15 @@ export class User extends EventEmitter {
 
   getHumanReadableNumber(): number {
     return this.getProgress() + 1;
+  }
+
+  getPhysicalLevel(): number {
+    return this.getHumanReadableNumber();
+  }
+
+  /** Returns the number of levels played after the last episode. */
+  getPassAllProgress(): number {
+    return this.progress;
   }
 
   getVirtualLevel(): number {

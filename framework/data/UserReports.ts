@@ -2,6 +2,7 @@ import { noop } from '../core/noop';
 import { once } from '../core/once';
 import { appVisibility } from '../core/platform/appVisibility';
 import { askApp } from '../core/platform/askApp';
+import { isLocalhost } from '../core/platform/isLocalhost';
 import { findSource } from '../core/platform/sources';
 import { parseInterval } from '../core/time/parseInterval';
 import { hasPaused } from '../core/time/wallClock';
@@ -13,6 +14,8 @@ import type { User } from './User';
 const VISIT_BREAK = parseInterval('1 hour');
 /** After a longer absence the player counts as a new one. */
 const LONG_ABSENCE = parseInterval('7 days');
+/** Advertising id on the developer's machine, to try the reports without a phone. */
+const TEST_IDFA = 'localhostIDFA';
 const MOST_COUNTED_FRIENDS = 5;
 /** Higher amounts come from cheating and would distort the average. */
 const MOST_COUNTED_GOLD = 1_000_000;
@@ -69,7 +72,8 @@ export class UserReports {
   /** Reads the device's advertising id, where the platform provides it. */
   calcIdfa(): void {
     const { user } = this;
-    const idfa = user.idfa ? undefined : askApp(({ AdverstingPlugin }) => AdverstingPlugin?.getIdfa?.());
+    if (user.idfa) return;
+    const idfa = askApp(({ AdverstingPlugin }) => AdverstingPlugin?.getIdfa?.()) || (isLocalhost() && TEST_IDFA);
     if (!idfa) return;
     user.idfa = idfa;
     user.save(false);

@@ -35,12 +35,14 @@ const readAnswer = read.record({
  * whether its copy equals the local one, is older or is newer. Changes are uploaded only in the synced state.
  */
 export class ServerSynchronizer extends Synchronizer {
+  /** Called once, the next time the server's copy equals this device's or is about to. */
+  onceSyncCompletedListener = noop;
   /** True when the server allows this player's uploads to take longer. */
   isInNoHurry = false;
   override readonly incoming = new SyncIn(this);
   override readonly gifts = new TakenGifts();
 
-  private readonly outgoing = new SyncOut(this);
+  readonly outgoing = new SyncOut(this);
   private session = DataLoader.load<string>(DataLoaderTypes.SESSION_SAVE_KEY, { raw: true }) || NO_SESSION;
   /** Session key of the last answer, until `on` stores it. */
   private newSession?: string;
@@ -95,6 +97,9 @@ export class ServerSynchronizer extends Synchronizer {
     this.outgoing.run(this.wasOvertaken ? 0 : undefined);
     this.wasOvertaken = false;
     this.endFirstSync();
+    const onCompleted = this.onceSyncCompletedListener;
+    this.onceSyncCompletedListener = noop;
+    onCompleted();
     if (!this.needsToAskAgain) return;
     this.needsToAskAgain = false;
     this.syncWhenReady();

@@ -1,3 +1,4 @@
+import { noop } from '../../core/noop';
 import { read } from '../../core/read';
 import { parseInterval } from '../../core/time/parseInterval';
 import { hasPaused } from '../../core/time/wallClock';
@@ -26,6 +27,9 @@ const readSending = read.record({ event: read.time });
  * twice.
  */
 export class SyncOut {
+  /** Called when an upload is due and nothing has changed. */
+  onTasksEmptyListener = noop;
+
   private waiting: Set<SyncTask>;
   /**
    * The tasks of the running upload. Each upload has its own array, so that an answer from before a reset is
@@ -109,6 +113,7 @@ export class SyncOut {
     const callbacks = [...this.callbacks];
     if (this.waiting.size === 0) {
       if (callbacks.length > 0) this.markSent(progressCompare, callbacks);
+      this.onTasksEmptyListener();
       return;
     }
     const sending = [...this.waiting];

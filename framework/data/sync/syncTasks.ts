@@ -12,6 +12,11 @@ export interface Synced<Info> {
   updateInfo(info: Info, fromServer: boolean): void;
 }
 
+/** Models that only some games have. Such a game sets its own here before the start. */
+export const gameModels: Partial<
+  Record<'bonusgames' | 'starchests' | 'heroes' | 'cookiejar' | 'cardskins', Synced<unknown>>
+> = {};
+
 /**
  * The models by the server's task names. They are looked up at each call, because the synchroniser is created first and
  * some games lack a model. A copy from the server is applied in this order: missions need the player's level.
@@ -29,6 +34,11 @@ export const syncTasks = {
   gun: () => quarvel.gun,
   dailytasks: () => quarvel.dailyTasks,
   bonuses: () => quarvel.periodicBonus,
+  bonusgames: () => gameModels.bonusgames,
+  starchests: () => gameModels.starchests,
+  heroes: () => gameModels.heroes,
+  cookiejar: () => gameModels.cookiejar,
+  cardskins: () => gameModels.cardskins,
   missions: () => quarvel.missionManager,
   competitionstatistics: () => quarvel.competitionStatistics,
   forces: () => quarvel.forces,

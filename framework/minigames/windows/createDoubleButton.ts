@@ -25,6 +25,7 @@ export function createDoubleButton(onEarned: () => void): Button | undefined {
   if (way === undefined) return undefined;
   const earn = () => {
     quarvel.eventLogger.logEvent(`daily_bonus_double_${way}`);
+    if (way === DOUBLE_AD) quarvel.playSession.inc('rewarded_dailybonus_1');
     onEarned();
   };
   return new Button({
