@@ -29,6 +29,9 @@ const thud = (at: number, name = 'C3') => note('bass', name, { at, length: 0.5, 
 const clink = (at: number, name: string) => note('bell', name, { at, length: 0.5, gain: 0.35 });
 const fanfare = (names: string, every = 0.11) => run('marimba', names, every, { gain: 0.45 });
 
+/** Unlimited energy, or lives, is over. */
+export const noLifeSound = effect('lives_effect', 1, () => [fanfare('G4 E4 C4', 0.2), whoosh(0.3, 1400, 500)]);
+
 /** All effects are in C major, without dissonant notes, so that simultaneous sounds fit together. */
 export const effects: BundleSource[] = [
   {
@@ -294,6 +297,7 @@ export const effects: BundleSource[] = [
       effect('exp_fly_finish_effect', 0.7, () => [run('bell', 'G6 C7', 0.06, { gain: 0.3 })], { fraction: 0.55 }),
     ],
   },
+  { bundle: 'temp_good_finish_window', sounds: [noLifeSound] },
   {
     bundle: 'levelupwindow',
     sounds: [

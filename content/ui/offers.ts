@@ -1,6 +1,7 @@
-import { emojiAt } from '../draw/emoji';
 import { palette } from '../draw/palette';
 import { plate } from '../draw/plates';
+import { skeleton } from '../skeletons/rig/skeleton';
+import { noLife } from '../skeletons/windows/noLife';
 import type { BundleSource } from '../source';
 import { picture } from './picture';
 import { heap, things } from './things';
@@ -32,14 +33,6 @@ export const offerPictures: BundleSource[] = [
   },
   {
     bundle: 'temp_good_finish_window',
-    pictures: [
-      picture(
-        'energy_over_png',
-        300,
-        280,
-        () =>
-          `<g opacity=".45">${things.energy(150, 140, 250)}</g>${emojiAt('crying-face', { x: 206, y: 196, size: 130 })}`,
-      ),
-    ],
+    skeletons: [skeleton('lives_json', () => noLife(() => things.energy(0, 0, 250)))],
   },
 ];

@@ -26,6 +26,11 @@ export class Gun {
     this.save();
   }
 
+  reset(): void {
+    this.amount = 0;
+    this.save();
+  }
+
   getInfo(): { amount: number } {
     return { amount: this.amount };
   }

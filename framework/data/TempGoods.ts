@@ -76,7 +76,9 @@ export class TempGoods {
 
   /** Offers to buy an ended good again, once for each purchase. */
   displayPromotionOnFinish(): void {
-    if (quarvel.flags.nopayments) return;
+    const { flags, payments } = quarvel;
+    // A build can leave the product out.
+    if (flags.nopayments || !payments.isProductExists('unlimitedLives')) return;
     const ended = Object.entries(this.currentGooods).find(
       ([type, { fpShowed }]) => !fpShowed && !this.checkGoodBuyed(Number(type)),
     );

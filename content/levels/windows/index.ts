@@ -2,6 +2,8 @@ import { emojiAt } from '../../draw/emoji';
 import { vertical } from '../../draw/gradients';
 import { palette } from '../../draw/palette';
 import { skeleton } from '../../skeletons/rig/skeleton';
+import { noLife } from '../../skeletons/windows/noLife';
+import { noLifeSound } from '../../sounds/effects';
 import { level, noise, note, play, run } from '../../sounds/synth';
 import type { BundleSource, Picture } from '../../source';
 import { picture } from '../../ui/picture';
@@ -84,15 +86,8 @@ export const bundles: BundleSource[] = [
   },
   {
     bundle: 'temp_good_finish_window',
-    pictures: [
-      {
-        key: 'energy_over_png',
-        width: 300,
-        height: 280,
-        svg: () =>
-          `<g opacity=".45">${emojiAt('red-heart', { x: 150, y: 140, size: 250 })}</g>${emojiAt('crying-face', { x: 206, y: 196, size: 130 })}`,
-      },
-    ],
+    skeletons: [skeleton('lives_json', () => noLife(() => emojiAt('red-heart', { x: 0, y: 0, size: 250 })))],
+    sounds: [noLifeSound],
   },
   { bundle: 'confirmexit_window', skeletons: [skeleton('confirmexit_window_json', sadStone)] },
   {

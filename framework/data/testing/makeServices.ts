@@ -47,7 +47,12 @@ export function makeServices(storage: KeyValueStorage = new FakeStorage()) {
     localPushes: { sendPush: vi.fn(), cancelPush: vi.fn() },
     restClient: { post: vi.fn(), get: vi.fn() },
     tempGoods: { checkGoodBuyed: () => false },
-    payments: { isAvailable: () => false, hasPurchases: () => false, onAvailableListeners: {} },
+    payments: {
+      isAvailable: () => false,
+      isProductExists: () => true,
+      hasPurchases: () => false,
+      onAvailableListeners: {},
+    },
     paymentsHistory: { getLastPayment: () => undefined, classify: () => 0, onAddPaymentListeners: {} },
   };
   Object.assign(quarvel, services);

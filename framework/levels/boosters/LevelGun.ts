@@ -29,7 +29,10 @@ const HINT_DELAY_MS = 500;
 export abstract class LevelGun extends Gun {
   static readonly STATE_SHOW_UP = 0;
   static readonly STATE_BOMBING = 1;
+  /** For games that let the gun celebrate a won level, or hide it for a while. */
+  static readonly STATE_WIN_ANIMATION = 2;
   static readonly STATE_CREATE = 3;
+  static readonly STATE_HIDDEN = 4;
   static readonly CONTROL = 'gun';
   /** The hint that explains the gun with a free shot. */
   static readonly FORCE: ForceConfig = {
@@ -47,6 +50,8 @@ export abstract class LevelGun extends Gun {
   onShowUpListener = noop;
   /** Points at the gun; `next` continues when the hint has closed. */
   onShowForceListener: (next: () => void) => void = (next) => next();
+  /** Plays an animation of the game's own, named by the game. */
+  onAnimateListener: (name: string, value?: unknown) => void = noop;
   onAttackListener = noop;
   onShowListener = noop;
   onHideListener = noop;
@@ -85,6 +90,10 @@ export abstract class LevelGun extends Gun {
     this.onHideListener();
   }
 
+  animate(name: string, value?: unknown): void {
+    this.onAnimateListener(name, value);
+  }
+
   /** Plays the shot. Taps are ignored until its end. */
   attack(): void {
     this.onAttackListener();
@@ -99,7 +108,12 @@ export abstract class LevelGun extends Gun {
     this.state = LevelGun.STATE_CREATE;
   }
 
+  isHidden(): boolean {
+    return this.state === LevelGun.STATE_HIDDEN;
+  }
+
   onClick(): void {
+    if (this.isHidden()) return;
     const { forces, eventLogger, metha } = quarvel;
     if (forces.isRunningForce()) {
       eventLogger.logEvent('gunshotforce');

@@ -1,4 +1,4 @@
-import { forMode, type Node } from '../../../engine';
+import { type ByMode, forMode, type Node, type Placement, Sprite } from '../../../engine';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
@@ -11,7 +11,10 @@ import { findMoneyProduct } from '../MoneyProducts';
 import { MoneyButton } from '../views/MoneyButton';
 
 export const tempGoodFinishWindowStyle = styleTable('TempGoodFinishWindow', {
-  picture: { image: '@temp_good_finish_window#frame#energy_over_png' } as PictureStyle,
+  picture: { json: '@temp_good_finish_window#json#lives_json', idle: 'no_life' } as PictureStyle,
+  /** Places of further pictures in the content: the icon of unlimited lives, and a sad hero. */
+  goodIcon: undefined as ByMode<Placement> | undefined,
+  hero: undefined as (PictureStyle & { place: ByMode<Placement> }) | undefined,
   margin: 20,
   /** The bottom padding leaves space for the button. */
   padding: { x: 40, top: 30, bottom: 130 },
@@ -27,6 +30,7 @@ export class TempGoodFinishWindow extends Window {
     super.onWindowLoaded({
       name: 'tempgoodsfinishwindow',
       title: 'messages:TempGoodsFinishWindow.title',
+      sound: '@temp_good_finish_window#url#lives_effect',
       content: () => this.createContent(),
       buttons: [
         new MoneyButton(findMoneyProduct('unlimitedLives')!, { ...windowSizes.button, onBought: () => this.close() }),
@@ -35,10 +39,16 @@ export class TempGoodFinishWindow extends Window {
   }
 
   private createContent(): Node {
-    const { picture, margin, padding } = tempGoodFinishWindowStyle;
+    const { picture, goodIcon, hero, margin, padding } = tempGoodFinishWindowStyle;
     const width = forMode(windowSizes.contentWidth);
     const text = 'messages:TempGoodsFinishWindow.unlimitedLivesText';
     const description = createParagraph(text, FONTS.WINDOW_TEXT!, { width });
-    return new Layout([createPicture(picture), description], { direction: TOP_TO_BOTTOM, margin, padding });
+    const content = new Layout([createPicture(picture), description], { direction: TOP_TO_BOTTOM, margin, padding });
+    const icon = goodIcon && new Sprite('@reward_icons#frame#life_unlim');
+    icon?.setPositionRound(goodIcon!);
+    const figure = hero && createPicture({ idle: 'lose', ...hero });
+    figure?.setPositionRound(hero!.place);
+    for (const node of [icon, figure]) if (node) content.addChild(node);
+    return content;
   }
 }

@@ -1,12 +1,12 @@
 import { call, delay, hide, scaleTo, sequence } from '../../../../engine';
 import type { LevelGun } from '../LevelGun';
 import { BoosterAmountView } from './BoosterAmountView';
-import { BADGE_DELAY_SECONDS, BADGE_SCALE } from './gunStyle';
+import { BADGE_DELAY_SECONDS, BADGE_SCALE, gunStyle } from './gunStyle';
 
 /** Shows the number of shots while the player has any. */
 export class GunAmountView extends BoosterAmountView {
   constructor(private readonly gun: LevelGun) {
-    super(gun);
+    super(gun, gunStyle.amountBackground);
     this.visible = false;
   }
 

@@ -1,4 +1,4 @@
-import { delay, fadeIn, fadeOut, hide, Node, scaleTo, sequence } from '../../../../engine';
+import { delay, fadeIn, fadeOut, forMode, hide, isUprightScreen, Node, scaleTo, sequence } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import { quarvel } from '../../../quarvel';
 import { findMoneyProduct } from '../../../store/MoneyProducts';
@@ -6,6 +6,7 @@ import { ProductPriceView } from '../../../store/views/ProductPriceView';
 import { Button } from '../../../ui/buttons/Button';
 import { onClick } from '../../../ui/pointer';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import { generateTTFText } from '../../../ui/text/generateTTFText';
 import type { LevelGun } from '../LevelGun';
 import { BADGE_DELAY_SECONDS, BADGE_SCALE, gunStyle } from './gunStyle';
 
@@ -13,12 +14,12 @@ import { BADGE_DELAY_SECONDS, BADGE_SCALE, gunStyle } from './gunStyle';
 export class GunPriceView extends Node {
   constructor(private readonly gun: LevelGun) {
     super();
-    const { size, priceBackground } = gunStyle;
+    const { size, priceBackground, priceText, priceLabel } = gunStyle;
     const product = findMoneyProduct('gunShot');
     const text = product ? quarvel.payments.getPrice(product) : '';
-    const fitTo = { width: (0.9 * size.width) / BADGE_SCALE, height: size.height };
-    const price = new ProductPriceView(text, { font: FONTS.BUTTON_TEXT!, fitTo });
-    const background = createScale9Sprite(Button.Images.small_button_green!.button_png!);
+    const fitTo = { width: (priceText.fitTo ?? 0.9 * size.width) / BADGE_SCALE, height: size.height };
+    const price = new ProductPriceView(text, { font: FONTS[priceText.font]!, fitTo });
+    const background = createScale9Sprite(priceBackground.image ?? Button.Images.small_button_green!.button_png!);
     const { x, y, minHeight } = priceBackground;
     background.setContentSize(price.width + 2 * x, Math.max(minHeight, price.height + 2 * y));
     this.setContentSize(background.width, background.height);
@@ -28,9 +29,15 @@ export class GunPriceView extends Node {
       node.setPosition(this.width / 2, this.height / 2);
       this.addChild(node);
     }
+    if (priceLabel) {
+      const label = generateTTFText(priceLabel.text, FONTS[priceText.font]!);
+      if (isUprightScreen()) label.setScale(priceLabel.mobileScale);
+      label.setPosition(this.width / 2, this.height + forMode(priceLabel.y));
+      this.addChild(label);
+    }
     this.setScale(BADGE_SCALE);
     this.visible = false;
-    onClick(this, () => gun.onClick());
+    if (priceText.takesTaps) onClick(this, () => gun.onClick());
   }
 
   /** Appears together with the gun. */

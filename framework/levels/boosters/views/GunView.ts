@@ -1,8 +1,9 @@
-import { delay, forMode, isUprightScreen, Node, Sprite, sequence } from '../../../../engine';
+import { type ByMode, delay, forMode, Node, Sprite, sequence } from '../../../../engine';
 import { quarvel } from '../../../quarvel';
 import { playSound } from '../../../ui/effects/playSound';
 import { applyHover, onClick } from '../../../ui/pointer';
 import type { PointerTarget } from '../../../ui/pointer/PointerTarget';
+import { getSceneOffsetY } from '../../../ui/scene/getSceneOffsetY';
 import { Spine } from '../../../ui/spine/Spine';
 import type { LevelPart } from '../../play/views/LevelScene';
 import { LevelGun } from '../LevelGun';
@@ -16,6 +17,8 @@ const Z_ORDER = 19;
 /** The gun beside the field, with the number of shots or their price. Its images are in the bundle "boosters". */
 export class GunView extends Node implements PointerTarget, LevelPart {
   declare applyInteractiveScale?: () => void;
+  /** Node at which flying hints start. */
+  readonly flyHintStart?: Node;
   private readonly glow = new GunHoverAnimation(gunStyle.hoverAnimation);
   private readonly spine = new Spine(gunStyle.spine, gunStyle.spineScale);
   private readonly price: GunPriceView;
@@ -28,12 +31,17 @@ export class GunView extends Node implements PointerTarget, LevelPart {
     this.setAnchorPoint2();
     this.price = new GunPriceView(gun);
     this.amount = new GunAmountView(gun);
-    const { background } = gunStyle;
+    const { background, flyHintStartPos } = gunStyle;
     for (const node of [...(background ? [new Sprite(background)] : []), this.spine]) {
       node.setPosition(this.width / 2, this.height / 2);
       this.addChild(node);
     }
     for (const node of [this.price, this.amount]) this.addChild(node);
+    if (flyHintStartPos) {
+      this.flyHintStart = new Node();
+      this.flyHintStart.setPosition(flyHintStartPos.x, flyHintStartPos.y);
+      this.addChild(this.flyHintStart);
+    }
     this.visible = false;
     this.addGlow();
     onClick(this, () => gun.onClick());
@@ -43,21 +51,29 @@ export class GunView extends Node implements PointerTarget, LevelPart {
     gun.onAttackListener = this.createListener(() => this.attack());
     gun.onShowListener = this.createListener(() => this.show());
     gun.onHideListener = this.createListener(() => this.hide());
+    // No intro will show the gun.
+    if (quarvel.flags.introDisabled && quarvel.config.type !== 'match3') {
+      this.spine.setIdle('idle');
+      this.show();
+    }
   }
 
   private addGlow(): void {
     const { glow } = this;
-    glow.setPosition(this.width / 2, this.height / 2);
+    const { x, y } = gunStyle.hoverOffset;
+    glow.setPosition(this.width / 2 + x, this.height / 2 + y);
     this.addChild(glow, -1);
     applyHover(this);
   }
 
   readonly onMouseOver = (): void => {
+    if (this.gun.isHidden()) return;
     this.applyInteractiveScale?.();
     this.glow.on();
   };
 
   readonly onMouseOut = (): void => {
+    if (this.gun.isHidden()) return;
     this.applyInteractiveScale?.();
     this.glow.off();
   };
@@ -66,6 +82,7 @@ export class GunView extends Node implements PointerTarget, LevelPart {
     this.baseScale = forMode(gunStyle.scale);
     this.applyInteractiveScale?.();
     this.setPositionRound(gunStyle.position);
+    if (gunStyle.useSceneDelta) this.y -= getSceneOffsetY();
     this.price.setPositionRound(forMode(gunStyle.price));
     this.amount.setPositionRound(forMode(gunStyle.amount));
   }
@@ -91,16 +108,15 @@ export class GunView extends Node implements PointerTarget, LevelPart {
 
   private attack(): void {
     const { spine, price, amount, gun } = this;
-    const { actionPosition } = gunStyle;
-    const isUpright = quarvel.config.type === 'board' && isUprightScreen();
+    const { actionPosition, attack, sinksAfterShot } = gunStyle;
     const place = spine.getPosition();
-    quarvel.audio.playSound('@boosters#url#gun_bombing_effect');
+    quarvel.audio.playSound(attack.sound);
     price.hide();
     amount.spend();
     if (actionPosition) spine.setPosition(actionPosition.x, actionPosition.y);
-    spine.setAnimation(0, isUpright ? 'bombing_mobile' : 'bombing');
+    spine.setAnimation(0, forMode(attack.animation ?? chooseAttack()));
     spine.setCompleteListenerOnce(() => {
-      spine.setPosition(place.x, place.y);
+      spine.setPosition(place.x, place.y - (sinksAfterShot ? this.height : 0));
       spine.setAnimation(0, 'idle', true);
       gun.onAttackFinished();
       this.showBadges();
@@ -119,3 +135,6 @@ export class GunView extends Node implements PointerTarget, LevelPart {
     forces.createStep(LevelGun.FORCE, () => forces.create(this, LevelGun.FORCE))(next);
   }
 }
+
+const chooseAttack = (): ByMode<string> =>
+  quarvel.config.type === 'board' ? ['bombing_mobile', 'bombing', 'bombing'] : 'bombing';

@@ -12,6 +12,15 @@ export const gunStyle = styleTable('GunView', {
   spine: '@boosters#json#gun_animation_json',
   spineScale: 1,
   hoverAnimation: '@boosters#json#gun_hover_json',
+  hoverOffset: { x: 0, y: 0 },
+  /** True to lower the gun by the empty band below the scene on narrow screens. */
+  useSceneDelta: false,
+  /** Start of hints that fly from the gun, within the view. */
+  flyHintStartPos: undefined as Point | undefined,
+  /** A shot. Word games have an animation of their own for upright screens, unless a game names others. */
+  attack: { animation: undefined as ByMode<string> | undefined, sound: '@boosters#url#gun_bombing_effect' },
+  /** True when the gun sinks by its own height after a shot. */
+  sinksAfterShot: false,
   /** Place of the animation for a shot, if it moves. */
   actionPosition: undefined as Point | undefined,
   /** Places of the badges within the view. */
@@ -26,7 +35,13 @@ export const gunStyle = styleTable('GunView', {
     { x: 108, y: 86 },
   ] as ByMode<Placement>,
   sound: { delay: 1 },
-  priceBackground: { x: 32, y: 4, minHeight: 70 },
+  priceBackground: { image: undefined as string | undefined, x: 32, y: 4, minHeight: 70 },
+  /** `fitTo` is the largest width, 0.9 of the gun by default. */
+  priceText: { font: 'BUTTON_TEXT', fitTo: undefined as number | undefined, takesTaps: true },
+  /** Text above the price, such as "Take", with its scale on upright screens. */
+  priceLabel: undefined as { text: string; y: ByMode<number>; mobileScale: number } | undefined,
+  /** Background of the number of shots. `scale9` stretches it around the number. */
+  amountBackground: { image: '@boosters#frame#booster_amount_bg_png', scale: 1, scale9: false },
 });
 
 /** Scale of the gun's badges. */
