@@ -42,7 +42,7 @@ export class KeyboardController {
 
   returnAction = throttle(RETURN_THROTTLE, () => {
     const { windows, scenes } = quarvel;
-    if (windows.isWaiting()) return;
+    if (windows.isBlocked()) return;
     const window = windows.currentWindow();
     if (!window) scenes.runningScene()?.closeAction();
     else if (!window.closed) window.closeByBackButton?.();

@@ -3,17 +3,17 @@ import { FONTS } from '../core/styles/FONTS';
 import { styleTable } from '../core/styles/styles';
 import { quarvel } from '../quarvel';
 import { Window } from '../ui/window/Window';
-import { createTextColumn } from './createTextColumn';
+import { createTextColumn, enlargeForLandscape } from './createTextColumn';
 
 export const newVersionWindowStyle = styleTable('NewVersionWindow', {
-  text: { width: 770, margin: 56 },
+  text: { width: 550, margin: 40 },
 });
 
 /** Asks for an update, because the server doesn't support this version any more. */
 export class NewVersionWindow extends Window {
   protected override onWindowLoaded(): void {
     const { versionChecker, config } = quarvel;
-    const { text } = newVersionWindowStyle;
+    const text = enlargeForLandscape(newVersionWindowStyle.text);
     const parameters = { version: versionChecker.serverVersion, title: `messages:${config.title}` };
     super.onWindowLoaded({
       sound: false,
@@ -23,7 +23,7 @@ export class NewVersionWindow extends Window {
         font: FONTS.NEW_VERSION_WINDOW_TEXT ?? FONTS.WINDOW_TEXT,
         parameters,
       }),
-      button: { text: 'messages:OK', onPressed: () => openLink(versionChecker.findShop()) },
+      button: { text: 'messages:OK', width: text.width / 2, onPressed: () => openLink(versionChecker.findShop()) },
       closeButton: false,
       notCloseByTouchInShadow: true,
     });

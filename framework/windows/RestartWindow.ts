@@ -3,10 +3,10 @@ import { Messages } from '../core/Messages';
 import { styleTable } from '../core/styles/styles';
 import { quarvel } from '../quarvel';
 import { Window } from '../ui/window/Window';
-import { createTextColumn } from './createTextColumn';
+import { createTextColumn, enlargeForLandscape } from './createTextColumn';
 
 export const restartWindowStyle = styleTable('RestartWindow', {
-  text: { width: 640, margin: 0 },
+  text: { width: 460, margin: 0 },
 });
 
 /** Above the transition's curtain. */
@@ -36,7 +36,7 @@ export class RestartWindow extends Window {
     const content =
       this.options.contentMessage ??
       (isOutdated ? 'RestartWindow.NewVersionAvailable' : 'RestartWindow.AnErrorOccured');
-    const { text } = restartWindowStyle;
+    const text = enlargeForLandscape(restartWindowStyle.text);
     super.onWindowLoaded({
       name: 'RestartWindow',
       title: Messages.get(title) || 'Try again',

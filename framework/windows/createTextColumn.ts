@@ -1,6 +1,7 @@
 import type { MessageParameters } from '../core/Messages';
 import { FONTS } from '../core/styles/FONTS';
 import type { FontStyle } from '../core/styles/FontStyle';
+import { quarvel } from '../quarvel';
 import { TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
 import { Layout } from '../ui/layout/Layout';
 import { createParagraph } from '../ui/text/createParagraph';
@@ -10,6 +11,12 @@ export interface TextColumnStyle {
   width: number;
   margin: number;
 }
+
+/** Games for lying screens have larger windows. */
+export const enlargeForLandscape = ({ width, margin }: TextColumnStyle): TextColumnStyle => {
+  const scale = quarvel.config.orientation === 'horizontal' ? 1.4 : 1;
+  return { width: scale * width, margin: scale * margin };
+};
 
 /** `bottom` leaves space for the window's button. */
 const PADDING = { top: 30, bottom: 100 };

@@ -17,6 +17,8 @@ export class Windows {
   /** Called when the first window opens, and shortly after the last one has closed. Each listener has its own key. */
   readonly onOpenListeners: Record<string, () => void> = {};
   readonly onCloseListeners: Record<string, () => void> = {};
+  /** Wait windows, which don't count as open. */
+  private readonly aside = new Set<BaseWindow>();
   private onAllClosed: (() => void)[] = [];
   private readonly classes: Record<string, WindowClass> = {};
   /** Loaders for the code of rarely opened windows, and the requests in progress. */
@@ -84,6 +86,10 @@ export class Windows {
   isActive(): boolean {
     return this.list.length > 0 || this.isWaiting();
   }
+  /** True while the player can only wait. */
+  isBlocked(): boolean {
+    return this.isWaiting() || this.aside.size > 0;
+  }
   /** True while the code of an opened window is loading. */
   isWaiting(): boolean {
     return this.coming.size > 0;
@@ -101,6 +107,7 @@ export class Windows {
   /** Clears the stack after a change of scenes. */
   reset(): void {
     this.list = [];
+    this.aside.clear();
     this.coming.clear();
     this.onAllClosed = [];
     this.onHideShadow();
@@ -109,7 +116,10 @@ export class Windows {
   /** Adds a new window to the stack. */
   add(window: BaseWindow): void {
     if (!quarvel.metha.isFocused()) quarvel.metha.debugMessage('Trying to show window without user focus!');
-    if (window.isAside) return;
+    if (window.isAside) {
+      this.aside.add(window);
+      return;
+    }
     const covered = this.currentWindow();
     if (covered && window.windowForce) this.onMoveShadowUp();
     else if (covered) covered.cover();
@@ -132,6 +142,7 @@ export class Windows {
   /** Removes a window from the stack without closing it. */
   delete(window: BaseWindow): void {
     const wasCurrent = window === this.currentWindow();
+    this.aside.delete(window);
     this.list = this.list.filter((other) => other !== window);
     if (!wasCurrent) return;
     if (this.list.length > 0) {

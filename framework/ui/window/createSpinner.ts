@@ -8,7 +8,14 @@ import { styleTable } from '../../core/styles/styles';
 import { Spine } from '../spine/Spine';
 import { generateOnlyText } from '../text/generateOnlyText';
 
-addFonts({ WAIT_WINDOW_TEXT: { size: 40, color: COLORS.WHITE, stroke: DECORATORS.IMAGE_FONT_STROKE } });
+addFonts({
+  WAIT_WINDOW_TEXT: {
+    size: 40,
+    color: COLORS.WHITE,
+    stroke: DECORATORS.IMAGE_FONT_STROKE,
+    shadow: DECORATORS.WHITE_TEXT_SHADOW,
+  },
+});
 
 export const waitWindowStyle = styleTable('WaitWindow', {
   delay: 0.2,

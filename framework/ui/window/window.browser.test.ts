@@ -213,8 +213,17 @@ test('the back key closes one window at a time, skips those that forbid it, and 
   now += 300;
   press();
   expect(closeAction).toHaveBeenCalledOnce();
-  // While a window's code is loading, the key closes the one below.
+  // While the player waits for a store, or for a window's code, the window below stays open.
   const below = quarvel.windows.open(TestWindow, 'below');
+  const waiting = quarvel.windows.open(
+    class extends TestWindow {
+      override readonly isAside = true;
+    },
+    'waiting',
+  );
+  now += 300;
+  press();
+  waiting.close();
   registerLate('PendingWindow');
   quarvel.windows.open('PendingWindow');
   now += 300;
