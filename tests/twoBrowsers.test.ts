@@ -86,7 +86,7 @@ test('a move made right before the page is closed is on the next browser', async
   await expectWoodOnServer('36_42');
 });
 
-test("moves on a page that stayed open don't undo a visit on another device", async () => {
+test('a page that stayed open loads the island of another device at the first touch', async () => {
   const computer = await Island.open([{ code: 'wood', stage: 0, x: 33, y: 42 }], { server });
   await computer.carry({ x: 33, y: 42 }, { x: 35, y: 42 });
   await expectWoodOnServer('35_42');
@@ -99,7 +99,7 @@ test("moves on a page that stayed open don't undo a visit on another device", as
     Date.now = () => now + performance.now();
   });
 
-  await computer.carry({ x: 35, y: 42 }, { x: 35, y: 44 });
+  await computer.tap({ x: 34, y: 44 });
   await computer.press('messages:ReloadWindow.UpdateNow');
   await computer.expectUnits({ '36,42': 'wood_0' });
   await expectWoodOnServer('36_42');

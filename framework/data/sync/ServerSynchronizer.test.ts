@@ -217,7 +217,8 @@ test('an island that was left open never replaces the one that was played on', (
     vi.advanceTimersByTime(MINUTE);
     last().answer({ key: 'k2', sync: { users: { gold: 15, progressCompare: 1000 } } });
   }
-  expect(last().body.progressCompare).toBeLessThan(100);
+  expect(last().body.progressCompare).toBe(0);
+  synchronizer.on();
   appVisibility.setHidden(true);
   const before = user.progressCompare;
   forces.saveForce(31);
