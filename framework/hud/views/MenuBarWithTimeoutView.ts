@@ -81,10 +81,16 @@ export class MenuBarWithTimeoutView extends MenuBarItemView {
     if (!text === !this.sticker) return;
     this.sticker?.runAction(sequence(fadeOut(0.6), removeSelf()));
     this.sticker = text ? this.createSticker(text) : undefined;
+    this.placeSticker();
+  }
+
+  private placeSticker(): void {
+    const { y, belowClock } = menuBarItemStyle.sticker;
+    if (this.sticker) this.sticker.y = forMode(this.clock ? belowClock : y);
   }
 
   private createSticker(text: string): Node {
-    const { x, y, width, rotation, scale } = menuBarItemStyle.sticker;
+    const { x, width, rotation, scale } = menuBarItemStyle.sticker;
     const strip = new Sprite('@menubar#frame#premium_sticker');
     const label = generateTTFText(text, FONTS.MENUBAR_TIMER_TEXT!);
     label.fitTo(width);
@@ -92,7 +98,7 @@ export class MenuBarWithTimeoutView extends MenuBarItemView {
     strip.addChild(label);
     strip.rotation = rotation;
     strip.setScale(forMode(scale));
-    strip.setPosition(this.background.x + forMode(x), this.height / 2 + forMode(y));
+    strip.x = this.background.x + x;
     strip.opacity = 0;
     strip.runAction(fadeIn(0.6));
     this.addChild(strip, 1);
@@ -106,9 +112,11 @@ export class MenuBarWithTimeoutView extends MenuBarItemView {
     if (!timer) {
       this.clock?.runAction(sequence(fadeOut(0.3), removeSelf()));
       this.clock = undefined;
+      this.placeSticker();
       return;
     }
     this.clock ??= this.createClock(instant);
+    this.placeSticker();
     const { x, y, width } = menuBarItemStyle.timer.text;
     this.time = new CountDownView(timer, { font: FONTS.MENUBAR_TIMER_TEXT!, showHours: this.item.timerShowHours });
     this.time.fitTo(width + this.hoursWidth);

@@ -57,14 +57,12 @@ export const menuBarItemStyle = styleTable('MenuBarItem', {
     icon: { x: { align: 'left' as const, dx: 2 }, y: { align: 'center' as const } },
     text: { x: 20, y: 0, width: 106 },
   },
-  /**
-   * Relative to the middle of the plate. On upright screens the sticker is below the plate, because the clock of the
-   * first row is above it.
-   */
+  /** Hangs below the plate, and below its clock. Another row's clock may be above the plate. */
   sticker: {
-    x: [0, 30, 30] as ByMode<number>,
-    y: [-54, 52, 52] as ByMode<number>,
-    scale: [1.25, 0.8, 0.8] as ByMode<number>,
+    x: 0,
+    y: [-32, -18, -18] as ByMode<number>,
+    belowClock: [-94, -62, -62] as ByMode<number>,
+    scale: [1.75, 1, 1] as ByMode<number>,
     width: 160,
     rotation: -4,
   },
