@@ -173,6 +173,7 @@ export function createGlobalObjects(options: StartOptions): void {
   quarvel.dailyCupLeadersWindowTable = new Table();
   quarvel.dailyCup = services.createDailyCup();
   quarvel.weeklyCup = services.createWeeklyCup();
+  levels.gameHints = services.createGameHints();
   game.createServices?.();
   quarvel.playButton = services.createPlayButton();
   quarvel.dailyLevel = services.createDailyLevel();

@@ -1,10 +1,13 @@
 import { Messages } from '../framework/core/Messages';
 import { Resolution } from '../framework/core/Resolution';
+import { SIZES } from '../framework/core/styles/SIZES';
 import { quarvel } from '../framework/quarvel';
 import { bundles } from '../framework/resources/bundles';
 
 /** The side images overlap the antialiased edge of the canvas by a pixel. Otherwise a thin line would be visible. */
 const OVERLAP = 1;
+/** Units by which side bars cover the canvas. */
+const SIDEBAR_OVERLAP = 5;
 
 /** Sets up the HTML around the canvas: images beside it in wide windows, and the request to turn the phone. */
 export function dressPage(canvas: HTMLCanvasElement): void {
@@ -22,13 +25,33 @@ function nameLanguage(): void {
 
 function fillSides(canvas: HTMLCanvasElement): void {
   const band = canvas.offsetLeft;
+  const { urls = {} } = bundles.browser_resources ?? {};
   for (const [id, picture] of [
     ['LeftBg', 'left_bg'],
     ['RightBg', 'right_bg'],
   ]) {
     const { style } = document.getElementById(id!)!;
     style.width = band > 0 ? `${band + OVERLAP}px` : '0';
-    if (band > 0) style.backgroundImage = `url("${bundles.browser_resources?.urls[picture!]}")`;
+    const image = urls[picture!] ?? urls.pattern_bg_png;
+    if (band > 0 && image) style.backgroundImage = `url("${image}")`;
+  }
+  if (urls.sidebar) placeSideBars(canvas, `url("${urls.sidebar}")`);
+}
+
+/** Some games have an image for the edges of the canvas, in place of the frame that the page's styles draw. */
+function placeSideBars({ offsetLeft: band, offsetWidth, offsetHeight }: HTMLCanvasElement, image: string): void {
+  const { SCENE_HEIGHT, SIDEBAR_WIDTH, MIN_SIDEBAR_X } = SIZES;
+  const scale = offsetHeight / SCENE_HEIGHT;
+  const width = Math.ceil(SIDEBAR_WIDTH * scale);
+  const overlap = Math.max(MIN_SIDEBAR_X, Math.ceil(SIDEBAR_OVERLAP * scale));
+  document.getElementById('bg')!.classList.add('withSideBars');
+  for (const [id, left] of [
+    ['LeftSideBar', band - width + overlap],
+    ['RightSideBar', band + offsetWidth - overlap],
+  ] as const) {
+    const bar = document.getElementById(id) ?? document.body.appendChild(document.createElement('div'));
+    Object.assign(bar, { id, className: 'sideBar', hidden: band <= 0 });
+    Object.assign(bar.style, { left: `${left}px`, width: `${width}px`, backgroundImage: image });
   }
 }
 

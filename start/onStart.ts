@@ -1,4 +1,4 @@
-import { director } from '../engine';
+import { director, resources } from '../engine';
 import { Messages } from '../framework/core/Messages';
 import { noop } from '../framework/core/noop';
 import { findSource } from '../framework/core/platform/sources';
@@ -39,6 +39,7 @@ const LONGEST_PLATFORM_START = 10_000;
 export async function onStart(options: StartOptions): Promise<void> {
   const { game } = options;
   document.title = quarvel.config.title ?? document.title;
+  resources.noCache = Boolean(quarvel.config.noCache);
   connectToolkit();
   game.dress();
   createGlobalObjects(options);
@@ -57,7 +58,9 @@ export async function onStart(options: StartOptions): Promise<void> {
   const canvas = document.getElementById('gameCanvas') as HTMLCanvasElement;
   dressPage(canvas);
   Resolution.setupResolution(canvas);
-  await director.start({ canvas, ...director.size, background: SEA });
+  const { frameRate, showFPS, debugMode, preserveDrawingBuffer = debugMode } = quarvel.config;
+  await director.start({ canvas, ...director.size, background: SEA, frameRate, preserveDrawingBuffer });
+  if (showFPS) import('../framework/ui/debug/showFrameRate').then(({ showFrameRate }) => showFrameRate(), noop);
   // Handles finished downloads first: their images are decoded while the loading scene is drawn.
   await new Promise((resolve) => setTimeout(resolve, 0));
   quarvel.info.reportMaxTextureSize(canvas);

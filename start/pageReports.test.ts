@@ -17,7 +17,7 @@ async function open(ccConfig: Build, search = ''): Promise<Window> {
   const page = {} as Window;
   vi.stubGlobal('window', page);
   vi.stubGlobal('document', { ccConfig });
-  vi.stubGlobal('location', { href: `https://page/${search}`, search });
+  vi.stubGlobal('location', { href: `https://page/${search}`, hostname: 'page', search });
   vi.stubGlobal('navigator', { userAgent: 'a browser' });
   vi.stubGlobal('fetch', post);
   await import('./pageReports');

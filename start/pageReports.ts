@@ -1,5 +1,6 @@
 import type { Build } from '../framework/core/config/Config';
 import { calcSource } from '../framework/core/platform/calcSource';
+import { isLocalhost } from '../framework/core/platform/isLocalhost';
 import { findSource } from '../framework/core/platform/sources';
 
 // Inline script of the page, compiled for old browsers. Sends the loading time, and errors before the game's own error
@@ -9,6 +10,8 @@ declare global {
   interface Window {
     /** Reports the loading time in seconds. Removes itself, so that it runs once. */
     logTimeStart?: { save(seconds?: number): void };
+    /** Called by some pages around the game. */
+    hookAppData?: () => void;
   }
 }
 
@@ -19,10 +22,11 @@ const FAILED_START = 10_000;
 const SEND_INTERVAL = 6 * 60_000;
 
 function watchPage(build: Build, source: string): void {
-  const { isNative, settings, projectName = 'hollowmere' } = build;
+  const { isNative, settings, projectName = 'hollowmere', localServer } = build;
   const host = isNative || findSource(source).otherHost ? (settings?.deployment ?? '') : '';
+  const base = (isLocalhost() && localServer) || `${host}/${projectName}-rest`;
   const send = (path: string, body: string) => {
-    fetch(`${host}/${projectName}-rest${path}`, { method: 'POST', body }).catch(() => {});
+    fetch(base + path, { method: 'POST', body }).catch(() => {});
   };
   watchStart((seconds) => {
     // Anybody can write the page's URL: other characters could lead the request to another path of the server.
@@ -60,6 +64,7 @@ function watchErrors(tell: (text: string) => void): void {
   };
 }
 
+window.hookAppData ??= () => {};
 const build = document.ccConfig;
 const source = build && calcSource(build);
 if (source && !findSource(source).switches?.includes('norest')) watchPage(build, source);

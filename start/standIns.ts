@@ -2,6 +2,7 @@ import { BountyManager } from '../framework/ads/BountyManager';
 import { Gun } from '../framework/data/Gun';
 import { Plot } from '../framework/flow/Plot';
 import { Toolbar } from '../framework/hud/Toolbar';
+import type { GameHints } from '../framework/levels/boosters/GameHints';
 import type { DailyCup } from '../framework/levels/cup/DailyCup';
 import type { DailyLevel } from '../framework/levels/daily/DailyLevel';
 import { Exclamation } from '../framework/levels/Exclamation';
@@ -30,6 +31,7 @@ export const standIns = {
   createWeeklyCup: (): DailyCup | undefined => undefined,
   createPlayButton: (): PlayButton | undefined => undefined,
   createDailyLevel: (): DailyLevel | undefined => undefined,
+  createGameHints: (): GameHints | undefined => undefined,
   createToolbar: () => new Toolbar(),
   createExclamation: () => new Exclamation(),
   createChat: () => new Chat(),

@@ -23,10 +23,15 @@ const keyOf = (item: ResourceItem): string | undefined => {
 
 /** All loaded documents, images and fonts, by path. */
 class Resources {
+  /** True to load all files past the browser's cache. */
+  noCache = false;
   private readonly documents = new Map<string, unknown>();
   private readonly underWay = new Map<string, Promise<unknown>>();
 
-  load(items: readonly ResourceItem[], { onProgress, onDone, onError, noCache = false }: LoadOptions = {}): void {
+  load(
+    items: readonly ResourceItem[],
+    { onProgress, onDone, onError, noCache = this.noCache }: LoadOptions = {},
+  ): void {
     const missing = items.filter((item) => {
       const key = keyOf(item);
       return key !== undefined && !this.documents.has(key);

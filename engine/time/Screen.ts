@@ -8,6 +8,8 @@ export interface ScreenOptions {
   canvas: HTMLCanvasElement;
   /** 0xrrggbb */
   background?: number;
+  /** True to keep the canvas content between frames. */
+  preserveDrawingBuffer?: boolean;
 }
 
 /** The canvas and its renderer. A frame without changes isn't drawn. */
@@ -18,7 +20,7 @@ export class Screen {
   private place?: DOMRect;
   private design: Size = { width: 1, height: 1 };
 
-  static async open({ canvas, background = 0 }: ScreenOptions): Promise<Screen> {
+  static async open({ canvas, background = 0, preserveDrawingBuffer = false }: ScreenOptions): Promise<Screen> {
     tidyUpSeldom();
     const options = {
       canvas,
@@ -27,6 +29,7 @@ export class Screen {
       resolution: calcResolution(),
       backgroundColor: background,
       antialias: false,
+      preserveDrawingBuffer,
       skipExtensionImports: true,
     };
     const webgl = new WebGLRenderer();

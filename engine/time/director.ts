@@ -14,7 +14,10 @@ import { scheduler } from './scheduler';
 import { stage } from './stage';
 
 /** `width` and `height` are the size of the design, in units. */
-export interface DirectorOptions extends ScreenOptions, Size {}
+export interface DirectorOptions extends ScreenOptions, Size {
+  /** Largest number of frames per second. */
+  frameRate?: number;
+}
 
 /** Longest time step of a frame in seconds, also after a pause. */
 const LONGEST_FRAME = 1;
@@ -36,6 +39,8 @@ class Director {
   private nextScene?: Scene;
   private isPaused = false;
   private lastFrame = 0;
+  /** Shortest time step of a frame in seconds. */
+  private shortestFrame = 0;
 
   get scene(): Scene | undefined {
     return this.currentScene;
@@ -48,7 +53,9 @@ class Director {
   }
 
   /** Initialises the renderer and starts the frame loop. */
-  async start({ width, height, ...options }: DirectorOptions): Promise<void> {
+  async start({ width, height, frameRate, ...options }: DirectorOptions): Promise<void> {
+    // Frames come at the screen's beat, and some a little early.
+    if (frameRate) this.shortestFrame = 0.9 / frameRate;
     const screen = await Screen.open(options);
     this.screen = screen;
     this.setDesignSize(width, height);
@@ -127,7 +134,7 @@ class Director {
   private readonly live = (now: number): void => {
     requestAnimationFrame(this.live);
     const seconds = Math.min(LONGEST_FRAME, (now - this.lastFrame) / 1000);
-    if (this.isPaused || seconds <= 0) return;
+    if (this.isPaused || seconds <= this.shortestFrame) return;
     this.lastFrame = now;
     this.step(seconds);
   };

@@ -1,8 +1,12 @@
-/** Keeps the most recently set values, up to `capacity`. */
+/** Keeps the most recently set values, up to `capacity`: 100 when it is missing or 0. */
 export class Cache<Value> {
   private readonly data = new Map<string, Value>();
 
-  constructor(readonly capacity = 100) {}
+  readonly capacity: number;
+
+  constructor(capacity?: number) {
+    this.capacity = capacity || 100;
+  }
 
   set(key: string, value: Value): void {
     this.data.delete(key);

@@ -1,4 +1,5 @@
 import { throwAsync } from '../core/errors/throwAsync';
+import { noop } from '../core/noop';
 import { appVisibility } from '../core/platform/appVisibility';
 import { findSource } from '../core/platform/sources';
 import { quarvel } from '../quarvel';
@@ -9,6 +10,8 @@ export interface RestFailure {
   statusText: string;
   /** First line of the server's response. */
   errorMessage?: string;
+  /** The whole response. */
+  responseText?: string;
 }
 
 export interface RestOptions {
@@ -21,6 +24,8 @@ type OnSuccess = (answer: unknown) => void;
 type OnError = (failure: RestFailure) => void;
 
 const OUR_TIMEOUT: RestFailure = { status: -1, statusText: 'our timeout' };
+
+const RAW_TIMEOUT_MS = 10_000;
 
 /** Browsers refuse larger requests that are to outlive their page; in bytes, of which a character has up to three. */
 const KEEPALIVE_LIMIT = 20_000;
@@ -40,6 +45,17 @@ export class RestClient {
     const { deployment, isNative } = quarvel.config;
     if (deployment === undefined) return undefined;
     return isNative || findSource().otherHost ? deployment : '';
+  }
+
+  /** Sends a text to an address beside the REST API, also on platforms without it. No callback tells the result. */
+  sendRaw(method: string, path: string, body: string): void {
+    const base = this.getBase();
+    if (base === undefined) return;
+    const watchdog = new AbortController();
+    const timer = setTimeout(() => watchdog.abort(), RAW_TIMEOUT_MS);
+    fetch(base + path, { method, body, keepalive: body.length < KEEPALIVE_LIMIT, signal: watchdog.signal })
+      .catch(noop)
+      .finally(() => clearTimeout(timer));
   }
 
   protected async send(
@@ -83,10 +99,16 @@ export class RestClient {
   }
 }
 
+/** Joins parameters for a URL. Texts stay as they are, other values become JSON; nothing is encoded. */
+export const createQueryString = (parameters: Record<string, unknown>): string =>
+  Object.entries(parameters)
+    .map(([name, value]) => `${name}=${typeof value === 'string' ? value : JSON.stringify(value)}`)
+    .join('&');
+
 const isFailure = (error: unknown): error is RestFailure => typeof (error as RestFailure).status === 'number';
 
 function describe({ status, statusText }: Response, text: string): RestFailure {
-  return { status, statusText, errorMessage: text.split('\n')[0]!.trim() || undefined };
+  return { status, statusText, errorMessage: text.split('\n')[0]!.trim() || undefined, responseText: text };
 }
 
 /** Returns the part of a URL that may be logged. The rest can contain the player's credentials. */

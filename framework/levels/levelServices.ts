@@ -1,5 +1,7 @@
 import { gameHas } from '../core/config/features';
 import type { GameModule } from '../flow/GameModule';
+import { quarvel } from '../quarvel';
+import { GameHints } from './boosters/GameHints';
 import { DailyCup } from './cup/DailyCup';
 import { DailyLevel } from './daily/DailyLevel';
 import { HoseEpisodes } from './map/HoseEpisodes';
@@ -16,6 +18,7 @@ export const levelServices: GameModule['services'] = {
   createUserResult: () => new LevelResults(),
   createPlayButton: () => new PlayButton(),
   createDailyLevel: () => new DailyLevel(),
+  createGameHints: () => (quarvel.config.type === 'board' ? new GameHints() : undefined),
   createPlot: () => new LevelPlot(),
   createToolbar: () => new LevelToolbar(),
 };

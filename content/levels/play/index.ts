@@ -56,6 +56,10 @@ export const bundles: BundleSource[] = [
         samples: () => level(play(0.5, [run('marimba', 'C5 G5', 0.08, { gain: 0.4 })]), 0.1),
       },
       {
+        key: 'goal_inc_effect',
+        samples: () => level(play(0.25, [run('marimba', 'E6 A6', 0.05, { gain: 0.3 })]), 0.05),
+      },
+      {
         key: 'congratulate_sfx',
         samples: () => level(play(1.6, [run('bell', 'C6 E6 G6 C7', 0.1, { gain: 0.3 })]), 0.12),
       },

@@ -64,14 +64,28 @@ export interface Project {
   platforms?: Partial<Record<PlatformName, PlatformSection>>;
 }
 
+/** Settings of the engine, for development. */
+export interface EngineConfig {
+  /** Shows the frame rate in a corner. */
+  showFPS?: boolean;
+  /** Largest number of frames per second: as many as the screen has when missing. */
+  frameRate?: number;
+  /** Loads all files past the browser's cache. */
+  noCache?: boolean;
+  /** Keeps the canvas content between frames, so that it can be read at any time. Slower; always on in debug mode. */
+  preserveDrawingBuffer?: boolean;
+}
+
 /** The settings that a page passes to the game before it starts. */
-export interface PageConfig {
+export interface PageConfig extends EngineConfig {
   version: string;
   projectName: string;
   /** Name of the platform that the page was built for. When missing, `calcSource` finds it from the URL. */
   source?: string;
   staticUrl?: string;
   debugMode?: boolean;
+  /** Host name of our test deployment, or a part of it. */
+  stagingHost?: string;
   /** True when the page was built for the phone apps. It may still be open in a browser: `isInsideApp` tells. */
   isNative?: boolean;
   useStandFbAppId?: boolean;
@@ -85,6 +99,8 @@ export interface PageConfig {
   hosts?: Record<string, string>;
   /** Parts of the page's URL by which some platforms are recognised, because they open the game in a frame. */
   hostMarks?: HostMarks;
+  /** URL of a developer's own server for the page's reports, in place of the game server's on localhost. */
+  localServer?: string;
 }
 
 /** The content of `build.json`; all other settings are the same for every build. */
@@ -93,7 +109,7 @@ export type Build = Partial<Omit<PageConfig, 'version'>>;
 export type HostMarks = Partial<Record<'vk' | 'nk' | 'fotostrana' | 'mbga', string>>;
 
 /** All settings that are known before the game starts. */
-export interface Config extends BasicSettings, Partial<PlatformBlocks> {
+export interface Config extends BasicSettings, EngineConfig, Partial<PlatformBlocks> {
   /** Key of the project in `projects`. */
   name: ProjectName;
   /** Prefix of every storage key. */
@@ -104,6 +120,7 @@ export interface Config extends BasicSettings, Partial<PlatformBlocks> {
   /** Links to our other games, by project key and by the player's source. */
   projectLinks: Record<string, Record<string, string>>;
   debugMode: boolean;
+  stagingHost?: string;
   isNative: boolean;
   useStandFbAppId: boolean;
   restApiURL: string;

@@ -8,7 +8,7 @@ import { defaults, type ProjectName, projects } from './projects';
 
 /** Combines the page's settings with those of its project. */
 export function createConfig(page: PageConfig): Config {
-  const { projectName } = page;
+  const { projectName, showFPS, frameRate, noCache, preserveDrawingBuffer, stagingHost } = page;
   const project = projects[projectName];
   if (!project) throw new Error(`Config: unknown project "${projectName}"`);
   const { otherGames = {} } = page;
@@ -19,6 +19,7 @@ export function createConfig(page: PageConfig): Config {
   return {
     ...basic,
     ...createPlatformBlocks(page),
+    ...{ showFPS, frameRate, noCache, preserveDrawingBuffer, stagingHost },
     name: projectName as ProjectName,
     prefix: projectName,
     version: page.version,

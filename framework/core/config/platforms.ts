@@ -52,7 +52,10 @@ export interface PlatformSection {
 }
 
 /** Creates the links to a game's pages on one platform. */
-type LinkMaker = (section: PlatformSection, context: { stand?: string; hosts: Record<string, string> }) => Links;
+type LinkMaker = (
+  section: PlatformSection,
+  context: { stand?: string; hosts: Record<string, string>; debugMode: boolean },
+) => Links;
 type Links = Record<string, string>;
 
 const linkMakers: Partial<Record<PlatformName, LinkMaker>> = {
@@ -75,8 +78,8 @@ const linkMakers: Partial<Record<PlatformName, LinkMaker>> = {
     web_mm: `${hosts.mm}/apps/${stand || appId}`,
     mobile_mm: `${hosts.mobileMm}/apps/${stand || appId}`,
   }),
-  mbga: ({ appId }, { hosts }) => ({
-    mbga: `${hosts.mbga}/game/${appId}/play`,
+  mbga: ({ appId }, { hosts, debugMode }) => ({
+    mbga: `${(debugMode && hosts.mbgaSandbox) || hosts.mbga}/game/${appId}/play`,
     sp_mbga: `${hosts.spMbga}/_pf_install?game_id=${appId}`,
   }),
   nk: ({ appId }, { hosts }) => ({ nk: `${hosts.nk}#gry-online/${appId}` }),
@@ -101,7 +104,7 @@ export function listPlatforms(project: string): [PlatformName, PlatformSection][
 /** Returns the links to a project's pages, by source. */
 export function generateNetworkLinks(project: string, hosts: Links = {}, debugMode = false): Links {
   const links = listPlatforms(project).map(([platform, section]) =>
-    linkMakers[platform]?.(section, { hosts, stand: debugMode ? section.stand?.appId : undefined }),
+    linkMakers[platform]?.(section, { hosts, debugMode, stand: debugMode ? section.stand?.appId : undefined }),
   );
   return Object.assign({}, ...links);
 }

@@ -3,9 +3,7 @@ import { quarvel } from '../../quarvel';
 /** Posts a text to the server's log, if there is a server. Failures are ignored. */
 export function sendLog(text: string): void {
   if (typeof location === 'undefined') return;
-  const base = quarvel.restClient?.getBase();
-  if (base === undefined) return;
-  fetch(`${base}/log/`, { method: 'POST', body: withoutKeys(text), keepalive: true }).catch(() => {});
+  quarvel.restClient?.sendRaw('POST', '/log/', withoutKeys(text));
 }
 
 /** Removes the URL's parameters: platforms pass credentials in them, and stack traces contain the URL. */

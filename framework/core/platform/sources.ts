@@ -24,6 +24,8 @@ export interface Source {
   adapter?: string;
   /** The adapter's replacement on localhost, where the platform's SDK doesn't work. */
   localAdapter?: string;
+  /** The replacement is used on our test deployment, too. */
+  fakeOnStaging?: true;
   switches?: readonly (typeof switches)[number][];
 
   // ——— Players ———
@@ -263,6 +265,7 @@ export const sources: Record<string, Source> = {
   plinga: {
     adapter: 'plinga',
     localAdapter: 'fakePlinga',
+    fakeOnStaging: true,
     suffix: '_plinga',
     switches: ['nologin', 'noviral', 'nocommunity', 'doubleRewards', 'videoAdsMainMonetization'],
     asksLanguage: ['gumdrift'],

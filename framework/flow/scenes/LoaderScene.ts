@@ -1,6 +1,7 @@
 import { director, fadeIn, Node, resources, Scene, Sprite, scaleTo, TiledSprite } from '../../../engine';
 import { noop } from '../../core/noop';
 import { device } from '../../core/platform/device';
+import { findSource } from '../../core/platform/sources';
 import { addFonts } from '../../core/styles/addFonts';
 import { COLORS } from '../../core/styles/COLORS';
 import { DECORATORS } from '../../core/styles/DECORATORS';
@@ -97,6 +98,11 @@ export class LoaderScene extends Scene {
 
   /** Calls back when the transition may start. */
   beforeTransitionAnimations(next: () => void): void {
+    // The platform covers the game while it loads: nobody would see the image.
+    if (findSource().ownLoading) {
+      next();
+      return;
+    }
     this.goOn = next;
     this.sink();
     this.signal();

@@ -6,8 +6,8 @@ import { levels } from '../../levelsNamespace';
 const readAmount = read.whole(0);
 
 /**
- * Counts the hints that the player has used on their current level, across restarts. A word game creates it in
- * `createServices` as `levels.gameHints`.
+ * Counts the hints that the player has used on their current level, across restarts. Word games have it as
+ * `levels.gameHints`.
  */
 export class GameHints {
   usedHints = readAmount(DataLoader.load(DataLoaderTypes.LEVEL_HINTS)) ?? 0;

@@ -155,7 +155,7 @@ export abstract class GameBase extends EventEmitter {
   isKept(): boolean {
     const { episode } = this.level;
     const isKept = episode.isRegular() || episode.isDailyCup() || episode.isDailyLevel() || episode.isBonusWorldLevel();
-    return ['match3', 'board', 'merge'].includes(quarvel.config.type) && isKept;
+    return ['match3', 'board', 'merge'].includes(quarvel.config.type) && isKept && !this.round;
   }
 
   /** Begins the game. Games with boosters before their levels apply them with `boostersBefore.giveBonus`. */
@@ -209,7 +209,7 @@ export abstract class GameBase extends EventEmitter {
 
   /** True while leaving costs the player nothing. */
   stillNoPenalty(): boolean {
-    return this.outcome === undefined && !this.level.episode.isBonusRound() && this.isUntouched();
+    return this.outcome === undefined && !this.level.episode.isBonusRound() && !this.round && this.isUntouched();
   }
 
   /** True until the first move; each game type overrides it. */

@@ -1,5 +1,6 @@
 import { delay, ease, easeIn, moveTo, Node, removeSelf, Sprite, scaleTo, sequence } from '../../../engine';
 import { animateAppear } from '../../../framework/levels/boosters/views/animateAppear';
+import { goalCollectSound } from '../../../framework/levels/play/goalCollectSound';
 import { onClick } from '../../../framework/ui/pointer';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
 import type { Place } from '../Field';
@@ -70,6 +71,7 @@ export class FieldView extends Node {
   }
 
   private remove(places: readonly Place[]): void {
+    goalCollectSound();
     const gone = new Set(places.map(({ column, row }) => this.columns[column]![row]!));
     for (const sprite of gone) sprite.runAction(sequence(scaleTo(POP_SECONDS, 0), removeSelf()));
     for (const [column, sprites] of this.columns.entries()) {
