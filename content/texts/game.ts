@@ -264,6 +264,7 @@ export const gameTexts: Record<string, string | string[]> = {
   'DailyTaskRewardWindow.title': 'Task completed!',
   'DailyTaskRewardWindow.text': 'Congratulations!',
   'RewardWindow.dailyTasks': "daily goal's reward",
+  'RewardWindow.vkpromo': 'Wheel of Fortune mode',
 
   // Battle pass
   'BattlePassProduct.Title': 'Golden ticket',

@@ -59,6 +59,20 @@ export interface Activity {
 
 const INVITATION = 'SettingsWindow.InviteFriends';
 
+/** A call of a platform's own API. */
+export interface ApiCall {
+  path: string;
+  /** The adapter's default when missing. */
+  method?: string;
+  parameters: Record<string, unknown>;
+}
+
+/** The arguments of `api` after the path: an optional method, optional parameters, and the callback. */
+export type ApiArguments =
+  | [onResult: OnResult]
+  | [method: string | undefined, onResult: OnResult]
+  | [method: string | undefined, parameters: Record<string, unknown> | undefined, onResult: OnResult];
+
 /**
  * Interface to the platform that hosts the game, with defaults for all that a platform doesn't support. Always read
  * `quarvel.social`: a login can replace the object.
@@ -111,6 +125,17 @@ export class Social {
   logEvent?(name: string, parameters: Record<string, unknown>): void;
   /** Shows the loading progress, as a fraction. */
   showLoading?(fraction: number): void;
+
+  /** True for the class of the running game's adapter. */
+  static isAppropriate(): boolean {
+    // biome-ignore lint/complexity/noThisInStatic: each subclass answers for itself
+    return quarvel.social?.constructor === this;
+  }
+
+  /** Returns a platform's id as text. */
+  static prepareId(id: string | number): string {
+    return String(id);
+  }
 
   // ——— Start ———
 
@@ -210,10 +235,15 @@ export class Social {
       quarvel.notification.create('messages:SocialManager.Initialization');
       onFailure();
     } else if (this.isLoggedIn()) onSuccess();
-    else if (this.getCodes().length === 0) onFailure();
-    else if (config.isNative || options.withWindow || this.needWindowForLogin())
-      windows.open('FbConnectWindow', onSuccess, onFailure, options);
-    else this.login(onSuccess, onFailure);
+    else {
+      const canChoose = this.getCodes().length > 0;
+      const isAsked = config.isNative || Boolean(options.withWindow);
+      if (canChoose && (isAsked || this.needWindowForLogin()))
+        windows.open('FbConnectWindow', onSuccess, onFailure, options);
+      else if (isAsked) onFailure();
+      // Without an SDK, the login fails and tells the player so.
+      else this.login(onSuccess, onFailure);
+    }
   }
 
   requestFullScreen(callback: () => void): void {
@@ -265,8 +295,13 @@ export class Social {
 
   deleteAllRequests(): void {}
 
-  /** Calls the platform's own API. */
-  api(_path: string, _parameters: Record<string, unknown>, _callback: OnResult, _method?: string): void {}
+  /** Calls the platform's own API. Method and parameters can be left out: `api(path, callback)`. */
+  api(path: string, ...rest: ApiArguments): void {
+    const [method, parameters = {}] = rest.slice(0, -1) as [string?, Record<string, unknown>?];
+    this.callApi({ path, method, parameters }, rest.at(-1) as OnResult);
+  }
+
+  protected callApi(_call: ApiCall, _onResult: OnResult): void {}
 
   /** Asks friends for something; `key` is the prefix of the texts. */
   sendRequest(ids: string | string[], key: string, onSuccess: () => void = noop): void {

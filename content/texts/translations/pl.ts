@@ -470,6 +470,7 @@ export const pl: Translation = {
     'DailyTaskRewardWindow.title': 'Cel osiągnięty!',
     'DailyTaskRewardWindow.text': 'Gratulacje!',
     'RewardWindow.dailyTasks': 'nagroda za cel dnia',
+    'RewardWindow.vkpromo': 'nagroda z koła fortuny',
     'BattlePassProduct.Title': 'Złoty bilet',
     'BattlePassWindow.description': 'Buduj domy, zbieraj punkty i zdobywaj nagrody!',
     'BattlePassWindow.timer': 'Zostało:',

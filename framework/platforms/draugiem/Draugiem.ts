@@ -1,3 +1,4 @@
+import { throwAsync } from '../../core/errors/throwAsync';
 import { Messages } from '../../core/Messages';
 import { getRequestParameters } from '../../core/platform/getRequestParameters';
 import { ONE_DAY } from '../../core/time/durations';
@@ -5,6 +6,7 @@ import { quarvel } from '../../quarvel';
 import { createActivityPost } from '../../social/createActivityPost';
 import {
   type Activity,
+  type ApiCall,
   type InviteOptions,
   type OnResult,
   type ShareData,
@@ -51,7 +53,7 @@ export class Draugiem extends Portal {
   }
 
   /** Calls the portal's API through the game server. Never log the key, nor a response, which may contain it. */
-  override api(action: string, parameters: Record<string, unknown>, onResult: OnResult): void {
+  protected override callApi({ path: action, parameters }: ApiCall, onResult: OnResult): void {
     const request = { ...parameters, action, ...(this.accessToken && { apikey: this.accessToken }) };
     const onAnswer = (answer: unknown) => {
       const isRefused = !answer || (answer as Answer).error;
@@ -61,7 +63,7 @@ export class Draugiem extends Portal {
   }
 
   private ask(action: string, parameters: Record<string, unknown> = {}): Promise<Answer> {
-    return new Promise((resolve) => this.api(action, parameters, (_code, answer) => resolve(Object(answer))));
+    return new Promise((resolve) => this.api(action, 'post', parameters, (_code, answer) => resolve(Object(answer))));
   }
 
   protected override async connect(): Promise<void> {
@@ -79,7 +81,11 @@ export class Draugiem extends Portal {
     const savedToken = getRequestParameters(location.hash).saved_token;
     if (error?.code === CODE_WAS_USED && savedToken) return this.goOn(savedToken);
     const user = users?.[uid ?? ''];
-    if (!apikey || !user) throw new Error(`draugiem authorize empty result ${JSON.stringify({ error, uid })}`);
+    if (!apikey || !user) {
+      const message = `draugiem authorize empty result ${JSON.stringify({ error, uid })}`;
+      throwAsync(message);
+      throw new Error(message);
+    }
     this.accessToken = apikey;
     rememberLogin({ code, token: apikey });
     return formatUserData(user);
@@ -98,7 +104,7 @@ export class Draugiem extends Portal {
   }
 
   override listFriends(onResult: OnResult<SocialUser[]>): void {
-    this.api('app_friends', {}, (code, answer) => {
+    this.api('app_friends', (code, answer) => {
       const { total = 0, users = {} } = Object(answer) as Answer;
       const friends = total > 0 ? Object.values(users).map(formatUserData) : [];
       onResult(code, code === Social.CODE_SUCCEED ? friends : undefined);
@@ -111,7 +117,7 @@ export class Draugiem extends Portal {
     const post = createActivityPost(kind, activity);
     if (!post) return;
     const parameters = { prefix: post.title, text: post.body, link: quarvel.config.deployment };
-    this.api('add_activity', parameters, (_code, answer) => {
+    this.api('add_activity', 'post', parameters, (_code, answer) => {
       if ((Object(answer) as Answer).status === 'OK') this.lastActivitySent = Date.now();
     });
   }

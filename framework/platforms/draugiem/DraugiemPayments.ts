@@ -77,7 +77,7 @@ async function isTransactionPaid(id: string): Promise<boolean | undefined> {
 
 const ask = (action: string, parameters: Record<string, unknown>): Promise<Transaction> =>
   new Promise((resolve, reject) =>
-    quarvel.social.api(action, parameters, (code, answer) => {
+    quarvel.social.api(action, 'post', parameters, (code, answer) => {
       if (code === Social.CODE_SUCCEED) resolve(answer as Transaction);
       else reject(new Error(`Draugiem: ${action} failed (code ${code})`));
     }),

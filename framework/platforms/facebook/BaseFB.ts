@@ -33,7 +33,7 @@ export abstract class BaseFB extends Portal {
   override listFriends(onResult: OnResult<SocialUser[]>): void {
     const friends: SocialUser[] = [];
     const loadPage = (page: number, cursor: string) => {
-      this.api(FRIENDS + cursor, {}, (code, answer) => {
+      this.api(FRIENDS + cursor, (code, answer) => {
         if (code !== Social.CODE_SUCCEED) {
           onResult(friends.length > 0 ? Social.CODE_SUCCEED : code, friends);
           return;
@@ -49,21 +49,33 @@ export abstract class BaseFB extends Portal {
   }
 
   override aboutUser(id: string, callback: (user: SocialUser) => void, onError: OnResult = noop): void {
-    this.api(`/${id}/?fields=currency,first_name,name,picture.type(large)`, {}, (code, answer) => {
+    this.api(`/${id}/?fields=currency,first_name,name,picture.type(large)`, (code, answer) => {
       if (code === Social.CODE_SUCCEED) {
         callback(answer as SocialUser);
         return;
       }
+      console.log(`Error: ${code}`, answer);
       onError(code, answer);
       if (code !== NO_SUCH_USER) return;
-      quarvel.restClient.post(`/users/blacklist/add/${encodeURIComponent(id)}`, { code, data: answer });
+      quarvel.restClient.post(
+        `/users/blacklist/add/${encodeURIComponent(id)}`,
+        { code, data: answer },
+        () => console.log('Success add to black list:', id),
+        () => console.log('Failure add to black list:', id),
+      );
     });
   }
 
   override deleteAllRequests(): void {
-    this.api('me/apprequests', {}, (code, answer) => {
-      if (code !== Social.CODE_SUCCEED) return;
-      for (const { id } of (answer as { data?: { id: string }[] }).data ?? []) this.api(id, {}, noop, 'delete');
+    this.api('me/apprequests', (code, answer) => {
+      if (code !== Social.CODE_SUCCEED) {
+        console.log(`Error: ${code}`, answer);
+        return;
+      }
+      for (const { id } of (answer as { data?: { id: string }[] }).data ?? []) {
+        console.log('START DELETE REQUEST', id);
+        this.api(id, 'delete', (...result) => console.log('DELETE REQUEST', ...result));
+      }
     });
   }
 

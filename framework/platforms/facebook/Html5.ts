@@ -1,7 +1,14 @@
 import { Messages } from '../../core/Messages';
 import { FullscreenControlButton } from '../../hud/controlButtons';
 import { quarvel } from '../../quarvel';
-import { type InviteOptions, type OnResult, type RequestOptions, type ShareData, Social } from '../../social/Social';
+import {
+  type ApiCall,
+  type InviteOptions,
+  type OnResult,
+  type RequestOptions,
+  type ShareData,
+  Social,
+} from '../../social/Social';
 import { finishLogin } from '../finishLogin';
 import { BaseFB } from './BaseFB';
 import { FacebookAgent } from './FacebookAgent';
@@ -13,6 +20,11 @@ export class Html5 extends BaseFB {
   agent?: FacebookAgent;
   /** The SDK calls `fbAsyncInit` when it is ready, before or after its script's `load` event. */
   private readonly sdkIsReady = new Promise((resolve) => Object.assign(globalThis, { fbAsyncInit: resolve }));
+
+  constructor() {
+    super();
+    console.log('Choosing html5-facebook');
+  }
 
   protected override async connect(): Promise<void> {
     await this.sdkIsReady;
@@ -35,6 +47,11 @@ export class Html5 extends BaseFB {
   }
 
   override login(onSuccess: () => void, onFailure?: () => void): void {
+    if (!this.isInitialized()) {
+      quarvel.notification.create('messages:SocialManager.Initialization');
+      onFailure?.();
+      return;
+    }
     const onResult: OnResult = (code) => finishLogin(code, onSuccess, onFailure);
     const { agent } = this;
     if (this.isConnected) FullscreenControlButton.exitFullscreen(() => agent!.login(this.permissions, onResult));
@@ -51,12 +68,17 @@ export class Html5 extends BaseFB {
 
   override shareDialog(data: ShareData, onResult: OnResult): void {
     const title = Messages.get(quarvel.config.title ?? '');
-    this.openDialog(onResult, (done) => this.agent!.share(this.getShareDialogLink(data), title, done));
+    const link = this.getShareDialogLink(data);
+    console.log('share link', link);
+    this.openDialog(onResult, (done) => this.agent!.dialog({ dialog: 'feedDialog', link, title }, done));
   }
 
-  override api(path: string, parameters: Record<string, unknown>, onResult: OnResult, method = 'get'): void {
+  protected override callApi({ path, method = 'get', parameters }: ApiCall, onResult: OnResult): void {
     if (this.isLoggedIn()) this.agent!.api(path, method, parameters, onResult);
-    else onResult(Social.CODE_CANCELLED);
+    else {
+      console.log('Not logged in!');
+      onResult(Social.CODE_CANCELLED);
+    }
   }
 
   override logEvent(name: string, parameters: Record<string, unknown> = {}): void {

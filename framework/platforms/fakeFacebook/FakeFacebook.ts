@@ -2,7 +2,8 @@ import { read } from '../../core/read';
 import { parseInterval } from '../../core/time/parseInterval';
 import { DataLoader } from '../../data/DataLoader';
 import { DataLoaderTypes } from '../../data/DataLoaderTypes';
-import { type OnResult, Social, type SocialUser } from '../../social/Social';
+import { type ApiCall, type OnResult, Social, type SocialUser } from '../../social/Social';
+import { drawPortrait } from '../drawPortrait';
 import { finishLogin } from '../finishLogin';
 import { useTestServer } from '../useTestServer';
 
@@ -11,7 +12,12 @@ const FAKE_SESSION_TIMEOUT = parseInterval('10 minutes');
 const START_TIME = 1000;
 const ANSWER_TIME = 500;
 
-const createUser = (id: string, first_name: string): SocialUser => ({ id, first_name, name: `${first_name} User` });
+const createUser = (id: string, first_name: string): SocialUser => ({
+  id,
+  first_name,
+  name: `${first_name} User`,
+  picture: { data: { url: drawPortrait(first_name) } },
+});
 const friends = ['3', '4'].map((id) => createUser(id, `Friend${id}`));
 const strangers = ['1', '2', '3', '4', '5'].map((id) => createUser(`__${id}`, `Invitable${id}`));
 
@@ -45,7 +51,8 @@ export class FakeFacebook extends Social {
   }
 
   override aboutMe(callback: (user: SocialUser) => void): void {
-    setTimeout(() => callback(createUser(this.getUserID(), 'FakeFB')), ANSWER_TIME);
+    const user = { ...createUser(this.getUserID(), 'FakeFB'), currency: { user_currency: 'USD' } };
+    setTimeout(() => callback(user), ANSWER_TIME);
   }
 
   override listFriends(onResult: OnResult<SocialUser[]>): void {
@@ -56,6 +63,14 @@ export class FakeFacebook extends Social {
     setTimeout(() => onResult(Social.CODE_SUCCEED, strangers), ANSWER_TIME);
   }
 
+  /** Answers one question: the player may take part in a promotion of Facebook. Then its dialogs succeed, too. */
+  protected override callApi({ path }: ApiCall, onResult: OnResult): void {
+    if (path !== '/me/?fields=is_eligible_promo') return;
+    const ui = (_request: object, callback: (answer: object) => void) => callback({ status: 'completed' });
+    Object.assign(globalThis, { FB: { ui } });
+    onResult(Social.CODE_SUCCEED, { is_eligible_promo: 1 });
+  }
+
   override request = askDeveloper;
   override inviteFriends = askDeveloper;
   override shareDialog = askDeveloper;
@@ -64,5 +79,6 @@ export class FakeFacebook extends Social {
 function askDeveloper(data: object, onResult: OnResult): void {
   // The pressed button is a node, which can't be serialised.
   const isAllowed = confirm(`Do you want to post ${JSON.stringify({ ...data, element: undefined })}?`);
-  onResult(isAllowed ? Social.CODE_SUCCEED : Social.CODE_CANCELLED);
+  if (isAllowed) onResult(Social.CODE_SUCCEED, { to: [strangers[0]!.id] });
+  else onResult(Social.CODE_CANCELLED, 'FakeFB');
 }

@@ -1,37 +1,58 @@
+import { cycleShareData } from '../../social/cycleShareData';
+import { type InviteOptions, type OnResult, type RequestOptions, type ShareData, Social } from '../../social/Social';
+import { SocialManager } from '../../social/SocialManager';
+import { drawPortrait } from '../drawPortrait';
 import { Instant } from '../instant/Instant';
 import type { InstantPlayer, InstantSdk } from '../instant/InstantSdk';
 import { useTestServer } from '../useTestServer';
 import { askDeveloper } from './askDeveloper';
+import { mockUtils, type SharedContent } from './mockUtils';
+
+/** Like the real SDK, the mock knows nobody before the developer has pressed "Play!". */
+const mockState = { initialized: false };
+
+function returnUserData(value: string): string {
+  if (mockState.initialized) return value;
+  mockUtils.log('User Data is not available until startGameAsync has resolved');
+  return '';
+}
 
 const createPlayer = (id: string, name: string): InstantPlayer => ({
-  getID: () => id,
-  getName: () => name,
-  getPhoto: () => '',
+  getID: () => returnUserData(id),
+  getName: () => returnUserData(name),
+  getPhoto: () => returnUserData(drawPortrait(name)),
 });
 const friends = ['1', '2', '3'].map((id) => createPlayer(`100${id}`, `Friend ${id}`));
 
-const show = (title: string) => (content: object) => {
-  const { image: _, ...rest } = content as Record<string, unknown>;
-  return askDeveloper(`${title}\n${JSON.stringify(rest)}`);
-};
-
 /** Mock of the SDK that Facebook's app provides. */
-const sdk: InstantSdk = {
-  initializeAsync: async () => {},
-  startGameAsync: () => askDeveloper('Game has finished loading.\nPlay now?', 'Play!'),
-  setLoadingProgress: (percent) => console.log(`[FBFakeInstant Mock]: progress ${percent}%`),
+const sdk: InstantSdk & { getSupportedAPIs(): string[] } = {
+  initializeAsync: async () => mockUtils.log('initializeAsync'),
+  async startGameAsync() {
+    await askDeveloper('Game has finished loading.\nPlay now?', { button: 'Play!' });
+    mockState.initialized = true;
+  },
+  setLoadingProgress: (percent) => mockUtils.log(`progress ${percent}%`),
+  getSupportedAPIs: () => [
+    ...Object.keys(sdk),
+    ...Object.keys(sdk.player).map((name) => `player.${name}`),
+    ...Object.keys(sdk.context).map((name) => `context.${name}`),
+  ],
   getPlatform: () => 'ANDROID',
   getEntryPointData: () => null,
-  logEvent: (...event) => console.log('[FBFakeInstant Mock]: logEvent', ...event),
+  logEvent: (...event) => mockUtils.log('logEvent', ...event),
   switchGameAsync: (id) => askDeveloper(`Another game\n${id}`),
-  shareAsync: show('Shared content'),
-  updateAsync: show('Message'),
+  shareAsync: (options) => mockUtils.shareAsync(options as SharedContent),
+  updateAsync: async (message) => mockUtils.log('updateAsync', message),
   canCreateShortcutAsync: async () => true,
   createShortcutAsync: () => askDeveloper('A shortcut to the game'),
-  context: { chooseAsync: show('Choose a friend'), createAsync: async () => {} },
+  context: { chooseAsync: async () => {}, createAsync: async () => {} },
   player: {
     ...createPlayer('1000', 'Player 1'),
-    getConnectedPlayersAsync: async () => friends,
+    async getConnectedPlayersAsync() {
+      if (!mockState.initialized)
+        mockUtils.log('Connected players data is not available before startGameAsync resolves');
+      return mockState.initialized ? friends : [];
+    },
     canSubscribeBotAsync: async () => false,
     subscribeBotAsync: async () => {},
   },
@@ -39,6 +60,12 @@ const sdk: InstantSdk = {
 
 /** Instant Games for local development. */
 export class FakeInstant extends Instant {
+  constructor() {
+    super();
+    console.log('Choosing FakeInstant-facebook');
+    Object.assign(globalThis, { Utils: mockUtils });
+  }
+
   protected override get sdk(): InstantSdk {
     return sdk;
   }
@@ -49,4 +76,27 @@ export class FakeInstant extends Instant {
     useTestServer();
     return super.connect();
   }
+
+  /** The player becomes known only now. */
+  override whenPlayable(callback: () => void): void {
+    super.whenPlayable(() => {
+      if (mockState.initialized) SocialManager.onLogin();
+      callback();
+    });
+  }
+
+  override inviteFriends({ message: text }: InviteOptions, onResult: OnResult): void {
+    share({ intent: 'INVITE', text, image: cycleShareData('share').picture }, onResult);
+  }
+
+  override request({ message: text }: RequestOptions, onResult: OnResult): void {
+    share({ intent: 'REQUEST', text, image: cycleShareData('share').picture }, onResult);
+  }
+
+  override shareDialog({ description: text, picture: image }: ShareData, onResult: OnResult): void {
+    share({ intent: 'SHARE', text, image }, onResult);
+  }
 }
+
+const share = (content: SharedContent, onResult: OnResult): void =>
+  void mockUtils.shareAsync(content).then(() => onResult(Social.CODE_SUCCEED));

@@ -1,7 +1,7 @@
 import './mockDialog.css';
 
 /** Shows a message in the page; resolves when the developer presses the button. */
-export function askDeveloper(text: string, button = 'Close'): Promise<void> {
+export function askDeveloper(text: string, { button = 'Close', image = '' } = {}): Promise<void> {
   const dialog = document.createElement('div');
   dialog.className = 'mockDialog';
   const title = document.createElement('h3');
@@ -10,7 +10,9 @@ export function askDeveloper(text: string, button = 'Close'): Promise<void> {
   message.textContent = text;
   const close = document.createElement('button');
   close.textContent = button;
-  dialog.append(title, message, close);
+  dialog.append(title, message);
+  if (image) dialog.append(Object.assign(document.createElement('img'), { src: image, alt: '' }));
+  dialog.append(close);
   document.body.append(dialog);
   return new Promise((resolve) => {
     close.onclick = () => {

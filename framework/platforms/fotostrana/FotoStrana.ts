@@ -112,7 +112,7 @@ export class FotoStrana extends Portal {
   override listInvitableFriends(onResult: OnResult<SocialUser[]>): void {
     const load = async () => {
       const friends = await this.call<string[]>('User.getFriends', { limit: MOST_FRIENDS });
-      return this.loadUsersData(substract(friends, await this.listPlayers()));
+      return this.loadUsersData(substract(friends, await this.listPlayers().catch(() => [])));
     };
     this.answer(onResult, load());
   }

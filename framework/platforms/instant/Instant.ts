@@ -29,6 +29,7 @@ export class Instant extends Portal {
 
   constructor() {
     super('instant');
+    console.log('Choosing Instant-facebook');
   }
 
   protected get sdk(): InstantSdk {
@@ -38,6 +39,7 @@ export class Instant extends Portal {
   protected override async connect(): Promise<void> {
     const { sdk } = this;
     const { config, user } = quarvel;
+    console.log('Loaded FBInstant sdk');
     await sdk.initializeAsync();
     config.platform = sdk.getPlatform();
     const { channel } = sdk.getEntryPointData() ?? {};
@@ -96,6 +98,7 @@ export class Instant extends Portal {
       try {
         await this.sdk.context.createAsync(id!);
       } catch (error) {
+        console.log(`send request to ${id} failed`, error);
         if (harmlessCodes.includes(Object(error).code)) return;
         throw error;
       }
@@ -130,7 +133,9 @@ export class Instant extends Portal {
     try {
       if (!(await this.sdk.player.canSubscribeBotAsync())) return;
     } catch (error) {
-      if (!usualBotErrors.includes(Object(error).message)) eventLogger.logEvent('instant_bot_error');
+      const { code, message } = Object(error);
+      console.log('Instant: the bot is not available', code, message);
+      if (!usualBotErrors.includes(message)) eventLogger.logEvent('instant_bot_error');
       return;
     }
     eventLogger.logEvent('instant_bot_show');

@@ -1,3 +1,4 @@
+import { throwAsync } from '../../core/errors/throwAsync';
 import { noop } from '../../core/noop';
 import { getRequestParameters } from '../../core/platform/getRequestParameters';
 import { Resolution } from '../../core/Resolution';
@@ -70,12 +71,16 @@ export class MyMailRu extends Portal {
 
   // ——— People ———
 
-  override aboutMe(callback: (user: SocialUser) => void): void {
+  override aboutUser(id: string, callback: (user: SocialUser) => void, onError: OnResult = noop): void {
     const { users } = getMailRuSdk().common;
-    loadUsers((onUsers) => users.getInfo(onUsers, [this.getUserID() ?? ''])).then(
-      ([user]) => user && callback(user),
-      noop,
+    loadUsers((onUsers) => users.getInfo(onUsers, [id])).then(
+      ([user]) => (user ? callback(user) : onError(Social.CODE_FAILED)),
+      (error) => onError(Social.CODE_FAILED, error),
     );
+  }
+
+  override aboutMe(callback: (user: SocialUser) => void): void {
+    this.aboutUser(this.getUserID() ?? '', callback);
   }
 
   override listFriends(onResult: OnResult<SocialUser[]>): void {
@@ -141,8 +146,12 @@ function loadUsers(
 ): Promise<SocialUser[]> {
   return new Promise((resolve, reject) =>
     ask((users) => {
-      if (Array.isArray(users)) resolve(users.filter(isWanted).map(formatUserData));
-      else reject(new Error('user request failed'));
+      if (Array.isArray(users)) {
+        resolve(users.filter(isWanted).map(formatUserData));
+        return;
+      }
+      if (!users?.error) throwAsync(`MailRU aboutUser response - ${JSON.stringify(users)}`);
+      reject(new Error('user request failed'));
     }),
   );
 }

@@ -35,6 +35,11 @@ export class Mobage extends Portal {
     super('mbga');
   }
 
+  /** The portal's page includes the SDK. The address in the settings is that of the phones' SDK. */
+  protected override getSdkAddress(): string | undefined {
+    return undefined;
+  }
+
   protected override async connect(): Promise<void> {
     getPage().gadgets.window.adjustHeight(HEIGHT);
     this.user = formatUserData(await fetchViewer());

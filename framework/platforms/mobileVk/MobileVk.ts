@@ -16,6 +16,8 @@ export class MobileVk extends VK {
   private vk!: VkConnect;
   /** For VK's API. It arrives shortly after the start, if the player agrees. */
   private accessToken?: string;
+  /** The permissions that came with it. */
+  private scope?: string;
   /** Runs requests one by one: VK's answers carry no request id, only a type. */
   private readonly inTurn = createQueue();
 
@@ -30,17 +32,18 @@ export class MobileVk extends VK {
 
   protected override async connect(): Promise<void> {
     this.vk = new VkConnect();
-    if (quarvel.config.debugMode) this.vk.listen(reportEvent);
+    if (quarvel.config.debugMode) this.vk.listen((event) => this.reportEvent(event));
     if (this.vk.isWebView()) await this.vk.ask('VKWebAppInit');
     else this.vk.send('VKWebAppInit');
     const request = { app_id: Number(this.section.appId), scope: 'friends' };
     this.inTurn(async () => {
-      const { access_token } = await this.vk.ask<{ access_token: string }>(
+      const { access_token, scope } = await this.vk.ask<{ access_token: string; scope?: string }>(
         'VKWebAppGetAuthToken',
         request,
         TOKEN_EVENTS,
       );
       this.accessToken = access_token;
+      this.scope = scope;
     }).catch(noop);
   }
 
@@ -74,6 +77,7 @@ export class MobileVk extends VK {
 
   protected override requestToOne(id: string, { message }: InviteOptions, onResult: OnResult): void {
     const request = { uid: Number(id), message, requestKey: 'key' };
+    if (quarvel.config.debugMode) report({ method: 'VKWebAppShowRequestBox', uid: request.uid, message });
     this.openDialog(onResult, (done) => this.answer(done, this.vk.ask('VKWebAppShowRequestBox', request)));
   }
 
@@ -85,10 +89,27 @@ export class MobileVk extends VK {
   override listInvitableFriends(onResult: OnResult<SocialUser[]>): void {
     onResult(Social.CODE_SUCCEED, []);
   }
+
+  private reportEvent(event: VkEvent): void {
+    const { type, data } = event;
+    const { error_type, error_data } = Object(data);
+    const { error_code, error_reason } = Object(error_data);
+    const detailData = data ? withoutToken(data) : 'none';
+    report({
+      event: withoutToken(event),
+      type,
+      error_type,
+      error_code,
+      error_reason,
+      detailData,
+      scope: this.scope,
+    });
+  }
 }
 
-/** Sends VK's events to our server in debug builds, as phones show no console. Leaves out the access token. */
-function reportEvent({ type, data }: VkEvent): void {
-  const detailData = JSON.stringify(data, (key, value) => (key === 'access_token' ? undefined : value));
-  quarvel.restClient.post(`/applogs/${encodeURIComponent(quarvel.user.id)}`, { type, detailData });
-}
+const withoutToken = (record: object): string =>
+  JSON.stringify(record, (key, value) => (key === 'access_token' ? undefined : value));
+
+/** Sends a record to our server in debug builds, as phones show no console. */
+const report = (record: object): void =>
+  quarvel.restClient.post(`/applogs/${encodeURIComponent(quarvel.user.id)}`, record);

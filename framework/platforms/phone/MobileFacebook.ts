@@ -7,6 +7,7 @@ import { decodeWebViewData, type NativeBridges } from '../../core/platform/nativ
 import { withTimeLimit } from '../../core/time/withTimeLimit';
 import { quarvel } from '../../quarvel';
 import {
+  type ApiCall,
   type InviteOptions,
   type OnResult,
   type RequestOptions,
@@ -41,6 +42,7 @@ export abstract class MobileFacebook extends BaseFB implements PhoneAccount {
 
   constructor() {
     super();
+    console.log('Choosing mobile-facebook (sdkbox)');
     appVisibility.on('show', () => this.deleteAllRequests());
   }
 
@@ -85,8 +87,9 @@ export abstract class MobileFacebook extends BaseFB implements PhoneAccount {
     this.whenLoggedIn(code);
   }
 
-  override api(path: string, parameters: Record<string, unknown>, onResult: OnResult, method = 'GET'): void {
+  protected override callApi({ path, method = 'GET', parameters }: ApiCall, onResult: OnResult): void {
     if (!this.isLoggedIn()) {
+      console.log('Not logged in!');
       onResult(Social.CODE_CANCELLED);
       return;
     }

@@ -17,10 +17,13 @@ interface AccountKind {
   owns(id: string): boolean;
 }
 
+export const createPhoneFacebook = (): MobileFacebook =>
+  isInsideIosApp() ? new iOSWebViewFacebook() : new AndroidWebViewFacebook();
+
 const kinds: AccountKind[] = [
   {
     code: MobileFacebook.CODE,
-    create: () => (isInsideIosApp() ? new iOSWebViewFacebook() : new AndroidWebViewFacebook()),
+    create: createPhoneFacebook,
     isAvailable: () => Boolean(nativeBridges.FacebookPlugin ?? nativeBridges.webkit?.messageHandlers?.facebook),
     owns: (id) => !AndroidSocial.isAndroidUserId(id) && !AppleSocial.isAppleUserId(id),
   },

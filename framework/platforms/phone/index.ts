@@ -1,12 +1,16 @@
 import { PluginAdsManager } from '../../ads/PluginAdsManager';
 import { NoPayments } from '../NoPayments';
 import type { Platform } from '../Platform';
+import { AndroidSocial } from './AndroidSocial';
+import { AppleSocial } from './AppleSocial';
 import { IAPWebViewPayments } from './IAPWebViewPayments';
-import { SelectSocial } from './SelectSocial';
+import { createPhoneFacebook, SelectSocial } from './SelectSocial';
 import { WebViewAds } from './WebViewAds';
 
 export const platform: Platform = {
-  createSocial: () => new SelectSocial(),
+  /** On phones without another account there is nothing to choose. */
+  createSocial: () =>
+    AndroidSocial.isAvailable() || AppleSocial.isAvailable() ? new SelectSocial() : createPhoneFacebook(),
   createPayments: () => (IAPWebViewPayments.isAppropriate() ? new IAPWebViewPayments() : new NoPayments()),
   createAds: () => (WebViewAds.isAppropriate() ? new PluginAdsManager(new WebViewAds()) : undefined),
 };

@@ -28,6 +28,10 @@ export class SPMobage extends Mobage {
   private stranger?: { login?: boolean };
   private readonly sdkIsReady = new Promise((resolve) => addEventListener('mobageReady', resolve, true));
 
+  protected override getSdkAddress(): string | undefined {
+    return this.section.sdk;
+  }
+
   protected override init(done: () => void): Promise<void> {
     return super.init(() => {
       if (this.stranger) this.askToConnect(this.stranger, done);

@@ -11,7 +11,7 @@ export const fakeFacebook: FakeSdk = {
   friends: ['2', '3'],
   shown: [
     { method: 'apprequests', to: '2', message: 'Help!', title: 'Play' },
-    { method: 'share', href: `https://files/hollowmere-rest/share/?${link}`, caption: '' },
+    { method: 'share', href: `https://files/hollowmere-rest/share/?${link}` },
   ],
   createGlobals(mood: Mood) {
     const page = (id: string, after?: string) => ({

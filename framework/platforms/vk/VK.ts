@@ -186,7 +186,7 @@ export class VK extends Portal {
       this.promoGift = undefined;
       this.finishPromo(id);
     };
-    return [{ reward, open: () => showReward('VKPromoRewardWindow', { reward, onTaken }) }];
+    return [{ reward, open: () => showReward('VKPromoRewardWindow', { reward, rewardName: 'vkpromo', onTaken }) }];
   }
 
   /** Testers can receive the gift again. */

@@ -6,13 +6,8 @@ import { SocialManager } from '../../social/SocialManager';
 import { Portal } from '../Portal';
 import { openPopup } from './openPopup';
 
-interface Profile {
-  full_name?: string;
-  nickname?: string;
-  picture?: string;
-}
-
 const readUser = read.record({ id: read.text }, 'id');
+const readProfiles = read.list(read.record({ full_name: read.text, nickname: read.text, picture: read.text }));
 
 /** Path relative to the game's page. */
 const LOGIN_PAGE = './xsolla-login.html';
@@ -25,6 +20,7 @@ export class Xsolla extends Portal {
 
   constructor() {
     super('xsolla');
+    console.log('Choosing Xsolla');
   }
 
   /** The SDK is only loaded in the login popup. */
@@ -91,12 +87,17 @@ export class Xsolla extends Portal {
   }
 
   override aboutMe(callback: (user: SocialUser) => void): void {
-    this.ask('/users/me/social_providers', (profiles) => {
-      const [profile] = profiles as Profile[];
-      if (!profile) return;
+    const onFailure = () => console.log('Failed loading aboutMe');
+    const onAnswer = (answer: unknown) => {
+      const [profile] = readProfiles(answer) ?? [];
+      if (!profile) {
+        onFailure();
+        return;
+      }
       const { full_name: name, nickname: first_name, picture: url } = profile;
       callback({ id: this.getUserID()!, name, first_name, picture: { data: { url } } });
-    });
+    };
+    this.ask('/users/me/social_providers', onAnswer, onFailure);
   }
 
   /** Calls Xsolla's API with the player's token. */

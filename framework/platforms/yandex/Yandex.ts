@@ -65,10 +65,9 @@ export class Yandex extends Portal {
       await this.ysdk!.auth.openAuthDialog();
       await this.initPlayer();
     };
-    logIn().then(
-      () => super.login(onSuccess, onFailure),
-      () => super.login(onSuccess, onFailure),
-    );
+    // Players can close the dialog and play on: that is no error.
+    const finish = () => (this.isLoggedIn() ? onSuccess() : onFailure?.());
+    logIn().then(finish, finish);
   }
 
   override canReview(): boolean {

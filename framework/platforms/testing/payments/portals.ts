@@ -35,7 +35,12 @@ export const draugiem: FakePaymentSdk = {
     quarvel.config.sections = { draugiem: { products: Object.fromEntries(keys.map((key, id) => [key, `${id}`])) } };
     const closings: (() => void)[] = [];
     type Parameters = { id?: string; service?: string };
-    const api = (action: string, { id, service }: Parameters, onResult: (code: number, answer?: object) => void) => {
+    const api = (
+      action: string,
+      _method: string,
+      { id, service }: Parameters,
+      onResult: (code: number, answer?: object) => void,
+    ) => {
       if (world.isBroken) onResult(Social.CODE_FAILED);
       else if (action === 'transactions/create') {
         const transaction = world.dialogs.length;

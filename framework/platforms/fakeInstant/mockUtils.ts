@@ -1,0 +1,41 @@
+import { askDeveloper } from './askDeveloper';
+
+/** What the game shares. `data` is an additional payload for the receiver's game. */
+export interface SharedContent {
+  intent: string;
+  text?: string;
+  image?: string;
+  data?: unknown;
+}
+
+/** Functions of the mock of Facebook's SDK. The console has them as `Utils`. */
+export const mockUtils = {
+  log: (...values: unknown[]): void => console.log('[FBFakeInstant Mock]:', ...values),
+
+  returnAndLog<T>(name: string, value: T): T {
+    mockUtils.log(name, value);
+    return value;
+  },
+
+  /** Shows the content; resolves when the developer has closed the dialog. */
+  shareAsync: ({ intent, text = '', data, image }: SharedContent): Promise<void> =>
+    askDeveloper(
+      `Shared content\nShare Intent: ${intent}\nShare text: ${text}\nShare payload: ${JSON.stringify(data)}`,
+      { image },
+    ),
+
+  /** Returns the parameters of the page's URL, each with a list of its values. */
+  getQueryString(): Record<string, string[]> {
+    const query = new URLSearchParams(location.search);
+    return Object.fromEntries([...query.keys()].map((name) => [name, query.getAll(name)]));
+  },
+
+  async getFromLocalStorage(key: string, names: readonly string[]): Promise<Record<string, unknown>> {
+    const record = JSON.parse(localStorage.getItem(key) ?? '{}');
+    return Object.fromEntries(names.map((name) => [name, record[name]]));
+  },
+
+  async writeToLocalStorage(key: string, value: unknown): Promise<void> {
+    localStorage.setItem(key, JSON.stringify(value));
+  },
+};
