@@ -213,7 +213,7 @@ function sleeper(x: number, y: number, gold: string): Pick<Figure, 'parts' | 'mo
 const den = (): Figure => ({
   width: 2600,
   height: 1200,
-  ...sleeper(900, 470, '-880,380 -700,430 760,410 930,360 -980,440 860,470'),
+  ...sleeper(862, 470, '-880,380 -700,430 760,410 930,360 -980,440 860,470'),
 });
 
 /** The dragon with its treasure, for portrait screens, on which the edge of the background isn't visible. */

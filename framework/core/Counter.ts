@@ -1,3 +1,4 @@
+import { quarvel } from '../quarvel';
 import { noop } from './noop';
 
 type Timer = ReturnType<typeof setTimeout>;
@@ -25,8 +26,8 @@ export class Counter {
   /** Adds a stage; lower priorities run first. A handler that is already registered is ignored. */
   registerStage(priority: number, handler: () => void): void {
     if (this.stages.some((stage) => stage.handler === handler)) return;
-    if (this.stages.some((stage) => stage.priority === priority))
-      console.warn(`Multiple stages with same priority: ${priority}`);
+    if (this.stages.some((stage) => stage.priority === priority) && quarvel.config.debugMode)
+      alert(`Multiple stages with same priority: ${priority}`);
     this.stages.push({ priority, handler });
     this.stages.sort((a, b) => a.priority - b.priority);
   }

@@ -58,7 +58,7 @@ export class Stones extends GameBase implements Match3Game, ProlongableGame {
   chosenBooster?: number;
   override readonly combo = new Combo();
   readonly field: Field;
-  moves: number;
+  override moves: number;
   private hasMoved: boolean;
   override readonly rewardGoldView = true;
 

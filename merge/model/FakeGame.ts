@@ -1,5 +1,6 @@
 import { humanReadableNumber } from '../../framework/core/humanReadableNumber';
 import { noop } from '../../framework/core/noop';
+import { once } from '../../framework/core/once';
 import { Episode } from '../../framework/levels/episodes/Episode';
 import { levels } from '../../framework/levelsNamespace';
 import { bundles } from '../../framework/resources/bundles';
@@ -23,7 +24,7 @@ export class FakeGame {
   readonly onChangeOutcomeListeners = {};
   readonly tutorial = { isActive: () => false };
   readonly orders = { addOrder: noop, updateOrder: noop, chooseFreeRecipe: noop };
-  readonly gameLevel = { getLevel: () => 1, nextLevelThreshold: () => 1000 };
+  readonly gameLevel = { value: 0, getLevel: () => 1, nextLevelThreshold: () => 1000 };
   readonly harvested = new Harvested();
   readonly workers = { countRegularFree: () => 2, countRegularTotal: () => 2, isBonusWorkerBuyed: () => false };
   readonly energyLottery = { isAvailable: () => false, isReady: () => false };
@@ -33,6 +34,8 @@ export class FakeGame {
   readonly level;
   /** The displayed island. */
   map?: Map2d;
+  /** Clears the state of the info panel, which a view fills. */
+  onStop: () => void = noop;
 
   storeSave = noop;
 
@@ -63,7 +66,8 @@ export class FakeGame {
 
   getMissionType(): undefined {}
 
-  stop(): void {
+  readonly stop = once(() => {
     this.map?.stop();
-  }
+    this.onStop();
+  });
 }

@@ -6,26 +6,17 @@ import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
 import { getDocument } from '../../resources/documents';
 import { Episodes } from './Episodes';
+import { episodeTypes } from './episodeTypes';
 import type { FriendsResults } from './FriendsResults';
+import { getEpisodeBundleId } from './getEpisodeBundleId';
 import { Level } from './Level';
 import type { LevelContent, LevelEntry, LevelsDocument } from './LevelContent';
 
-/** Special episodes use their type as episode number. */
-const Types = {
-  REGULAR: 'regular',
-  BONUSROUNDS: 'bonusrounds',
-  EDITOR: 'editor',
-  DAILY_LEVELS: 'daily_levels',
-  DAILYCUP: 'dailycup',
-  BONUS_WORLD: 'bonus_world',
-  ADS: 'ads',
-  PLAYABLE_ADS: 'playable_ads',
-} as const;
-
 /** A resource bundle of levels. The merge game has one episode with one level: the island. */
 export class Episode {
-  static readonly Types = Types;
-  static readonly TypeValues: ReadonlySet<string> = new Set(Object.values(Types));
+  static readonly Types = episodeTypes;
+  static readonly BundleId = getEpisodeBundleId;
+  static readonly TypeValues: ReadonlySet<string> = new Set(Object.values(episodeTypes));
   static readonly LevelChooseAlgorithm = Episodes.LevelChooseAlgorithm;
 
   onLoadListener: () => void = noop;
@@ -51,18 +42,11 @@ export class Episode {
     readonly levelNo?: number,
     options: { type?: string } = {},
   ) {
-    this.type = options.type ?? (Episode.TypeValues.has(String(episodeNo)) ? String(episodeNo) : Types.REGULAR);
+    this.type = options.type ?? (Episode.TypeValues.has(String(episodeNo)) ? String(episodeNo) : episodeTypes.REGULAR);
     const isSingle = levelNo !== undefined || this.isComingSoon();
     this.levelsPerEpisode = isSingle ? 1 : (this.getBundle()?.levelsAmount ?? 1);
     const numbers = levelNo === undefined ? Array.from({ length: this.levelsPerEpisode }, (_, no) => no) : [levelNo];
     this.levels = numbers.map((no) => new Level(this, no, quarvel.userresult?.getStarsForLevel(episodeNo, no)));
-  }
-
-  static BundleId(episodeNo: number | string, language: string = quarvel.settings?.language): string {
-    const name = `episode_${episodeNo}`;
-    const translated = `${name}_${language}`;
-    if (episodeNo === Types.DAILY_LEVELS) return bundles[translated] ? translated : name;
-    return quarvel.config.type === 'board' && language !== 'en' ? translated : name;
   }
 
   bundleId(): string {
@@ -83,23 +67,23 @@ export class Episode {
   }
 
   isRegular(): boolean {
-    return this.type === Types.REGULAR;
+    return this.type === episodeTypes.REGULAR;
   }
 
   isDailyCup(): boolean {
-    return this.type === Types.DAILYCUP;
+    return this.type === episodeTypes.DAILYCUP;
   }
 
   isBonusRound(): boolean {
-    return this.type === Types.BONUSROUNDS;
+    return this.type === episodeTypes.BONUSROUNDS;
   }
 
   isDailyLevel(): boolean {
-    return this.type === Types.DAILY_LEVELS;
+    return this.type === episodeTypes.DAILY_LEVELS;
   }
 
   isBonusWorldLevel(): boolean {
-    return this.type === Types.BONUS_WORLD;
+    return this.type === episodeTypes.BONUS_WORLD;
   }
 
   /** True for the placeholder after the last episode. */

@@ -3,6 +3,7 @@ import { humanUnReadableNumber } from '../../core/humanUnReadableNumber';
 import { noop } from '../../core/noop';
 import { Random, type RandomSeed } from '../../core/Random';
 import { bundles } from '../../resources/bundles';
+import { getEpisodeBundleId } from './getEpisodeBundleId';
 
 interface LevelChoice {
   /** Number of the first episode, and number after the last. */
@@ -27,7 +28,7 @@ export class Episodes {
 
   static calcAmountEpisodes(): number {
     let amount = 0;
-    while (bundles[`episode_${amount}`]?.jsons?.levels) amount += 1;
+    while (bundles[getEpisodeBundleId(amount)]?.jsons?.levels) amount += 1;
     return amount;
   }
 

@@ -145,7 +145,7 @@ export class Level {
   onPressed(): void {
     const { metha, lives } = quarvel;
     if (!lives?.isEmpty()) {
-      metha.display({ focus: 'LevelPressedPlay', action: (next) => this.start(next) });
+      metha.display({ focus: 'LevelPressedPlay', control: 'MenuBarGoldItem', action: (next) => this.start(next) });
       return;
     }
     const control = ['MenuBarGoldItem', 'MenuBarLivesItem'];

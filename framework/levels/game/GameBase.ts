@@ -89,6 +89,15 @@ export abstract class GameBase extends EventEmitter {
   stopped = false;
   /** Moves that are left, for games that count them. */
   leftMoves?: number;
+  /** Moves now and at the beginning, after the boosters, for games that allow free leaving until the first one. */
+  moves?: number;
+  beginMoves?: number;
+  /** Moves of the level's content; -1 for a level without a limit. */
+  originalMoves?: number;
+  /** Cards to play now and at the beginning, and whether the player has bet on them, in card games. */
+  cardsToPlay?: number;
+  beginCards?: number;
+  isBetActive?: boolean;
   /** Stars that the player has won in this game, where levels have stars. */
   stars?: number;
   /** The saved game that `loadSave` found, as JSON text. */
@@ -126,7 +135,9 @@ export abstract class GameBase extends EventEmitter {
   /** A finished game isn't stored: the player could win it again. */
   storeSave(): void {
     if (this.outcome !== undefined || !this.isKept()) return;
-    gameSaver.saveInfo(this.getStoreKey(), this.getInfo());
+    const info = this.getInfo();
+    console.log('storeSave', info);
+    gameSaver.saveInfo(this.getStoreKey(), info);
     quarvel.synchronizer.addUpdateTask('games');
   }
 
@@ -212,9 +223,12 @@ export abstract class GameBase extends EventEmitter {
     return this.outcome === undefined && !this.level.episode.isBonusRound() && !this.round && this.isUntouched();
   }
 
-  /** True until the first move; each game type overrides it. */
+  /** True until the first move. A word game never costs anything, because its board stays as it is. */
   protected isUntouched(): boolean {
-    return true;
+    const { type } = quarvel.config;
+    if (type === 'board') return true;
+    if (type === 'solitaire') return !this.isBetActive && this.beginCards === this.cardsToPlay;
+    return this.originalMoves === -1 || this.beginMoves === this.moves;
   }
 
   // ——— Rewards of a won level ———

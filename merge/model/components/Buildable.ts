@@ -71,7 +71,8 @@ export class Buildable extends Component {
 
   assignInstantWorker(): void {
     const [worker] = this.game.workers.listInstantFree();
-    worker?.buildInstantly(this);
+    if (worker) worker.buildInstantly(this);
+    else console.log('No instant');
   }
 
   /** Subtracts building time. At 0, the unit is finished and pays its reward. */

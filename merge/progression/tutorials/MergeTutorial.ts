@@ -89,6 +89,10 @@ export class MergeTutorial extends EventEmitter {
     return !!this.runningTutorial;
   }
 
+  isFirstStep(): boolean {
+    return this.runningIndex === 0;
+  }
+
   isLastStep(): boolean {
     return !!this.runningTutorial && this.runningIndex === this.runningTutorial.length - 1;
   }
