@@ -34,7 +34,8 @@ export abstract class Board extends Purse {
   /** Opens the unit's info panel. */
   onDisplayInfo: (unit: Unit) => void = noop;
   /** Closes the info panel, if it is open. */
-  onCloseInfo: () => void = noop;
+  /** Closes the open info panel, with an animation unless `instant` is set. */
+  onCloseInfo: (instant?: boolean) => void = noop;
   /** Returns the cell under a node on the screen. */
   onFindCell: (source: SpawnSource) => Cell = () => this.getCenterCell();
 

@@ -3,6 +3,7 @@ import { parseInterval } from '../../framework/core/time/parseInterval';
 import { quarvel } from '../../framework/quarvel';
 import { Buildable } from '../../merge/model/components/Buildable';
 import { Mineable } from '../../merge/model/components/Mineable';
+import { pressBuild } from '../../merge/model/testing/pressBuild';
 import type { Unit } from '../../merge/model/Unit';
 import { equals } from '../../merge/model/unitFilters';
 import type { Hand } from './Hand';
@@ -37,7 +38,7 @@ export class Jobs {
       return true;
     }
     if (!shortest || !workers.findFree() || timeOf(shortest) > (this.isBehind ? 5 * ONE_MINUTE : longest)) return false;
-    shortest.getInfo()?.actions?.build?.();
+    pressBuild(shortest);
     return !!workers.findAssigned(shortest);
   }
 
@@ -79,8 +80,9 @@ export class Jobs {
       const castle = jobs.find((unit) => unit.isUpgradable());
       const ready = jobs.filter((unit) => lengthOf(unit) <= pause);
       const job = castle ?? ready.find(isAsked) ?? ready.at(-1) ?? jobs[0];
-      const { build, energy } = job?.getInfo()?.actions ?? {};
-      (build ?? energy?.action)?.();
+      const energy = job?.getInfo()?.actions?.energy;
+      if (energy) energy.action();
+      else pressBuild(job);
       if (!workers.findAssigned(job)) return;
       this.hand.wait(ONE_SECOND);
     }

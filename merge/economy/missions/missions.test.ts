@@ -16,6 +16,7 @@ import { Missions } from '../../../framework/missions/Missions';
 import { quarvel } from '../../../framework/quarvel';
 import type { RewardWindowOptions } from '../../../framework/windows/reward/RewardWindow';
 import { handClock } from '../../model/testing/handClock';
+import { pressBuild } from '../../model/testing/pressBuild';
 import { TestWorld } from '../../model/testing/TestWorld';
 import type { UnitKind } from '../../model/UnitRecord';
 import { addMergeMissions } from './mergeMissions';
@@ -137,7 +138,7 @@ test('a building finished during a season gives its stars once, with a tap', () 
   play();
   const { game } = world;
   const house = game.place({ code: 'wood', stage: 4, unbuilt: true, time: MINUTE }, { x: 1, y: 1 });
-  house.getInfo()?.actions?.build?.();
+  pressBuild(house);
   world.wait(2 * MINUTE);
   const { battlePass } = listMissions()[0]!.logic as BattlePassMissionLogic;
   expect([house.points, battlePass.progress]).toEqual([20, { level: 0, progress: 0 }]);

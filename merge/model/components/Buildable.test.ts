@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { DataLoader } from '../../../framework/data/DataLoader';
 import { quarvel } from '../../../framework/quarvel';
+import { pressBuild } from '../testing/pressBuild';
 import { TestWorld } from '../testing/TestWorld';
 import { Buildable } from './Buildable';
 import { InstantWorker } from './InstantWorker';
@@ -19,7 +20,7 @@ test('a merged building has to be built by a worker, and pays when it is finishe
   world.restart();
   const unit = world.game.map.getUnit(1, 1)!;
   expect([unit.getKey(), Buildable.IsBuilt(unit), unit.isMergeable(unit)]).toEqual(['wood_3', false, false]);
-  unit.getInfo()?.actions?.build?.();
+  pressBuild(unit);
   world.wait(42_000);
   expect([Buildable.IsBuilt(unit), world.game.coins - coins]).toEqual([true, 2]);
   expect(world.events.filter(({ type }) => type === 'build')).toHaveLength(1);
@@ -35,7 +36,7 @@ test('a building finished in the hand brings its stars into the merge', () => {
     dispatchEvent: (_type: string, { amount }: { amount: number }) => stars.push(amount),
   });
   const held = map.getUnit(5, 5)!;
-  held.getInfo()?.actions?.build?.();
+  pressBuild(held);
   held.handleDragStart();
   world.wait(2 * minute);
   held.handleDragMove(1, 1);
@@ -57,7 +58,7 @@ test('the instant worker finishes the site below, and the time used is not resto
   world.restart();
   expect(worker().findComponent(InstantWorker)?.limit).toBe(20 * minute);
 
-  world.game.map.getUnit(5, 5)?.getInfo()?.actions?.build?.();
+  pressBuild(world.game.map.getUnit(5, 5));
   world.wait(5 * minute);
   world.drag(worker().x, worker().y, 5, 5);
   world.wait(7000);

@@ -22,6 +22,9 @@ export class Upgradable extends Component {
   onChangeProgress: (levelUp?: boolean) => void = noop;
   onStartUpdateLevel: () => void = noop;
   beforeChangeUnit: () => void = noop;
+  /** Starts and ends the pulse of a building that wants an item. Nothing calls them in this game. */
+  highlightCollect: () => void = noop;
+  unhighlightCollect: () => void = noop;
 
   level: number;
   /** Items since the last level. */

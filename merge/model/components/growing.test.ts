@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { quarvel } from '../../../framework/quarvel';
+import { pressBuild } from '../testing/pressBuild';
 import { TestWorld } from '../testing/TestWorld';
 import { Castle } from './Castle';
 import { Fruit } from './Fruit';
@@ -52,7 +53,7 @@ test('top logs complete the scaffold, a worker builds the castle, and the castle
   world.tap(5, 0);
   expect(world.hints.at(-1)).toBe('messages:cantCollectBuilding');
 
-  world.game.map.getUnit(4, 4)?.getInfo()?.actions?.build?.();
+  pressBuild(world.game.map.getUnit(4, 4));
   world.wait(24 * hours + 5000);
   const castle = () => world.game.map.getUnit(4, 4)!;
   expect((castle().prizes as unknown[]).length).toBeGreaterThan(0);

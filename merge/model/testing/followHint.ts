@@ -1,6 +1,7 @@
 import type { Move } from '../../progression/hints/Move';
 import type { Chest } from '../components/Chest';
 import type { MakesOrder } from '../components/MakesOrder';
+import { pressBuild } from './pressBuild';
 import type { TestWorld } from './TestWorld';
 
 /** Makes the move that a hint shows. */
@@ -12,7 +13,7 @@ export function followHint(world: TestWorld, { cells = [], unitView, fogView }: 
   if (target) world.drag(x, y, target.x, target.y);
   else if (fogView) map.getFog(x, y)?.fogBlock?.open();
   else if (unitView?.includes('energy')) actions?.energy?.action();
-  else if (unitView?.includes('build')) actions?.build?.();
+  else if (unitView?.includes('build')) pressBuild(unit);
   else if (unitView?.includes('speedup')) workers.findAssigned(unit)?.speedUp();
   else world.tap(x, y);
 }

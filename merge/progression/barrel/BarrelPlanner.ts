@@ -11,10 +11,13 @@ import { Barrel } from './Barrel';
 /** Progress from which barrels come. */
 const AVAILABLE = { episode: 0, level: 3 };
 /** Time until the first barrel, after the start and after the player has reached the level of the rule. */
-const INIT_TIMEOUT = parseInterval('10 seconds');
+const INIT_TIMEOUT = '10 seconds';
+const INIT_TIMEOUT_DEBUG = '5 seconds';
 /** Interval of the checks while a barrel is due, but no advert is loaded. */
 const AD_CHECK_INTERVAL = '1 minute';
 const AD_CHECK_INTERVAL_DEBUG = '10 seconds';
+
+const calcInitTimeout = () => parseInterval(quarvel.config.debugMode ? INIT_TIMEOUT_DEBUG : INIT_TIMEOUT);
 
 const readRecord = read.record({ time: read.time }, 'time');
 
@@ -26,7 +29,7 @@ export class BarrelPlanner {
   constructor(private readonly game: Merge) {
     const record = readRecord(game.barrel);
     if (record) game.barrel = { time: readStart(record.time) };
-    this.wait(INIT_TIMEOUT);
+    this.wait(calcInitTimeout());
   }
 
   clear(): void {
@@ -42,7 +45,7 @@ export class BarrelPlanner {
     const { time = 0 } = readRecord(this.game.barrel) ?? {};
     const timeLeft = calcTimeLeft(time, parseInterval(config.debugMode ? '3 minutes' : '3 hours'));
     if (timeLeft > 0) this.wait(timeLeft);
-    else if (!user.checkAvailable(AVAILABLE)) this.wait(INIT_TIMEOUT);
+    else if (!user.checkAvailable(AVAILABLE)) this.wait(calcInitTimeout());
     else if (rewardedAdsManager.isAvailable('rewarded')) this.sendBarrel();
     else this.wait(parseInterval(config.debugMode ? AD_CHECK_INTERVAL_DEBUG : AD_CHECK_INTERVAL));
   }

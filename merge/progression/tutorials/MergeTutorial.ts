@@ -143,7 +143,7 @@ export class MergeTutorial extends EventEmitter {
     const begin = (next: () => void) => {
       this.runningTutorial = steps;
       this.game.advice.stopHint();
-      this.game.onCloseInfo();
+      this.game.onCloseInfo(true);
       next();
     };
     const run = steps.map((step, index) => (next: () => void) => {

@@ -1,4 +1,5 @@
 import { delay, ease, easeIn, Node, removeSelf, scaleTo, sequence } from '../../../engine';
+import { styleTable } from '../../../framework/core/styles/styles';
 import type { Step } from '../../../framework/flow/Metha';
 import { quarvel } from '../../../framework/quarvel';
 import { onClick } from '../../../framework/ui/pointer';
@@ -9,7 +10,13 @@ import { Barrel } from '../../progression/barrel/Barrel';
 import type { Map2dView } from '../map/Map2dView';
 import { PrizeView } from '../units/PrizeView';
 
-const SIZE = 100;
+export const barrelViewStyle = styleTable('BarrelView', {
+  width: 100,
+  height: 100,
+  /** Around the advert's icon in the bubble. */
+  ad_icon_padding: { x: 15, y: 15 },
+});
+
 const OPEN_FOCUS = 'BarrelAdsOpen';
 /** Seconds until the bubble appears, and until a collected barrel leaves. */
 const BUBBLE_DELAY = 1.3;
@@ -26,11 +33,12 @@ export class BarrelView extends Node {
     map: Map2dView,
   ) {
     super();
-    this.setContentSize(SIZE, SIZE);
+    const { width, height } = barrelViewStyle;
+    this.setContentSize(width, height);
     this.setAnchorPoint(0.5, 0.5);
     const place = map.alignInIsometricGrid(Barrel.CELL.x, Barrel.CELL.y);
     this.setPosition(place.x, place.y);
-    this.animation.setPosition(SIZE / 2, SIZE / 2);
+    this.animation.setPosition(width / 2, height / 2);
     this.addChild(this.animation);
     onClick(this, () => this.open(), { swallowTouches: false, ignoreOnTouchMoved: true });
     barrel.on('collect', (units: Unit[]) => this.animateCollect(units), this);
@@ -47,10 +55,10 @@ export class BarrelView extends Node {
   private addBubble(): void {
     const bubble = new PrizeView({
       sprite: '@shared#frame#adicon_png',
-      padding: { x: 15, y: 15 },
+      padding: barrelViewStyle.ad_icon_padding,
       onClick: () => this.open(),
     });
-    bubble.setPosition(SIZE / 2, SIZE);
+    bubble.setPosition(this.width / 2, this.height);
     this.addChild(bubble);
     bubble.runAnimation();
     bubble.setScale(0);

@@ -4,8 +4,8 @@ import type { Bubble } from '../../model/components/Bubble';
 import type { UnitView } from '../units/UnitView';
 import { bubbleStyle } from './componentStyles';
 
-/** Draws a unit floating in a bubble, which bursts at a touch. */
-export function BubbleView(bubble: Bubble, unitView: UnitView): void {
+/** Draws a unit floating in a bubble. With a component, the bubble bursts when the unit is collected. */
+export function BubbleView(bubble: Bubble | undefined, unitView: UnitView): void {
   const { animation, unit } = bubbleStyle;
   const { sprite } = unitView;
   let halves = [createHalf('down', -1), createHalf('up', 1)];
@@ -16,6 +16,7 @@ export function BubbleView(bubble: Bubble, unitView: UnitView): void {
   const float = unit.moveY / 2;
   sprite.runAction(repeatForever(sequence(moveBy(0.9, 0, float), moveBy(1.8, 0, -2 * float), moveBy(0.9, 0, float))));
 
+  if (!bubble) return;
   bubble.beforeCollect = () => {
     sprite.stopAllActions();
     for (const half of halves) {

@@ -1,4 +1,4 @@
-import { NineSlice, Node, Sprite, scaleTo, sequence } from '../../../engine';
+import { NineSlice, Node, repeatForever, Sprite, scaleTo, sequence } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { hasPreviewSwitch } from '../../../framework/data/hasPreviewSwitch';
 import { quarvel } from '../../../framework/quarvel';
@@ -50,6 +50,8 @@ export class UpgradableView extends Node {
     upgradable.onUpdateLevel = this.createListener(() => this.updateLevel());
     upgradable.onBuild = this.createListener(() => this.scaleParts(1));
     upgradable.beforeChangeUnit = this.createListener(() => this.releaseClouds());
+    upgradable.highlightCollect = this.createListener(() => this.highlightCollect());
+    upgradable.unhighlightCollect = this.createListener(() => this.unhighlightCollect());
   }
 
   // ——— Parts ———
@@ -142,6 +144,18 @@ export class UpgradableView extends Node {
     this.levelText.fitTo(upgradableStyle.level.maxWidth);
     if (level !== 0) this.level.visible = true;
     if (!initial) this.scaleParts(1);
+  }
+
+  private highlightCollect(): void {
+    const { sprite } = this.unitView;
+    sprite.stopAllActions();
+    sprite.runAction(repeatForever(sequence(scaleTo(0.3, 1.05), scaleTo(0.3, 1))));
+  }
+
+  private unhighlightCollect(): void {
+    const { sprite } = this.unitView;
+    sprite.stopAllActions();
+    sprite.setScale(1);
   }
 
   /** This view is about to be replaced: lets the clouds finish on the map. */

@@ -164,7 +164,10 @@ export class Map2dView extends Node {
 
   private add(layer: number, x: number, y: number, value: unknown): void {
     const cell = this.getCell(layer, x, y);
-    if (!cell) throw new Error(`No cell ${x}, ${y} in the layer ${layer} for ${describe(value)}`);
+    if (!cell) {
+      const { stack } = new Error(`no cell ${x}, ${y} in layer ${layer}`);
+      throw new Error(`Map2dView.createView - cell undefined for object - ${describe(value)} stack ${stack}`);
+    }
     this.map2d.setPointer(x, y);
     this.createView(value, cell);
   }
@@ -214,6 +217,7 @@ export class Map2dView extends Node {
 
 function describe(value: unknown): string {
   if (!(value instanceof Unit || value instanceof FogTile)) return String(value);
-  const name = value instanceof Unit ? value.getKey() : value.fogBlock?.id;
-  return `${name} at ${value.x}, ${value.y}`;
+  const { x, y } = value;
+  const kind = value instanceof Unit ? { type: value.getKey() } : { fogBlockId: value.fogBlock?.id };
+  return JSON.stringify({ x, y, ...kind });
 }

@@ -38,6 +38,10 @@ export class MapTouches {
   private readonly moveThrottled = throttle(throttles.DRAG_THROTTLE, ({ unit, touch }: Drag) => unit.onDragMove(touch));
 
   constructor(private readonly view: Map2dView) {
+    const onTap = (callback: (place: Point) => void) =>
+      onClick(view, callback, { swallowTouches: false, ignoreOnTouchMoved: true });
+    // Comes first: a drag swallows the touches on movable units.
+    if (quarvel.config.debugMode) onTap((place) => logCell(view.map2d, view.getCellByCoordinates(place)));
     listenTouch(view, {
       swallow: false,
       onBegan: (touch) => this.beginTap(touch),
@@ -65,10 +69,7 @@ export class MapTouches {
         'map2d',
         view.createListener((isEnabled) => this.toggle(isEnabled)),
       );
-    const onTap = (callback: (place: Point) => void) =>
-      onClick(view, callback, { swallowTouches: false, ignoreOnTouchMoved: true });
     onTap(() => objectViews.closeInfo());
-    if (quarvel.config.debugMode) onTap((place) => logCell(view.map2d, view.getCellByCoordinates(place)));
   }
 
   /** Enables or disables touches. Disabling drops a dragged unit. */

@@ -1,15 +1,23 @@
 import { call, delay, Node, type Point, scaleTo, sequence } from '../../../engine';
+import { styleTable } from '../../../framework/core/styles/styles';
 import { onClick, onDrag } from '../../../framework/ui/pointer';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import type { PixelType } from '../../progression/pixels/PixelsSwarm';
 import type { PixelsSwarmView } from './PixelsSwarmView';
 
-const SIZE = 80;
+const center = { align: 'center' as const };
+
+export const pixelViewStyle = styleTable('PixelView', {
+  width: 80,
+  height: 80,
+  animation: { x: center, y: center },
+  /** Speed at which two pixels that are too close separate. */
+  gravitySpeed: 100,
+});
+
 /** Seconds to cross the screen. */
 const LIFE = 90;
 const GROWTH = 0.2;
-/** Speed at which two pixels that are too close separate. */
-const PUSH = 100;
 
 const skins: Record<PixelType, string> = { fruit: 'standart', energy: 'energy', coins: 'coin' };
 
@@ -32,12 +40,12 @@ export class PixelView extends Node {
     super();
     const { type, distance } = options;
     this.speed = { x: distance.x / LIFE, y: -distance.y / LIFE };
-    this.setContentSize(SIZE, SIZE);
+    this.setContentSize(pixelViewStyle.width, pixelViewStyle.height);
     this.setAnchorPoint(0.5, 0.5);
-    this.figure.setPosition(SIZE / 2, SIZE / 2);
     this.figure.setSkin(skins[type]);
     this.figure.setIdle('animation');
     this.addChild(this.figure);
+    this.figure.setPositionRound(pixelViewStyle.animation);
     this.setScale(0);
     const die = call(() => this.die());
     this.runAction(sequence(scaleTo(GROWTH, 1), delay(LIFE - 3 * GROWTH), scaleTo(GROWTH, 0), die));
@@ -53,14 +61,15 @@ export class PixelView extends Node {
 
   override update(seconds: number): void {
     const { speed } = this;
+    const { gravitySpeed } = pixelViewStyle;
     let { x, y } = speed;
     const neighbour = this.options.swarm.findClosestPixel(this);
     if (neighbour) {
       const dx = this.x - neighbour.x;
       const dy = this.y - neighbour.y;
       const distance = Math.hypot(dx, dy);
-      x += PUSH * (distance < 1 ? 1 : dx / distance);
-      y += PUSH * (distance < 1 ? 0 : dy / distance);
+      x += gravitySpeed * (distance < 1 ? 1 : dx / distance);
+      y += gravitySpeed * (distance < 1 ? 0 : dy / distance);
     }
     this.setPosition(this.x + seconds * x, this.y + seconds * y);
   }

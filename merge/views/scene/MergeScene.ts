@@ -137,7 +137,7 @@ export class MergeScene extends GameSceneBase {
     merge.onFindCell = (node) =>
       this.map.getCellByCoordinates(this.map.animations.getRelativeCoordinates(node as Node));
     merge.onDisplayInfo = this.createListener((unit) => InfoView.DisplayInfo(unit));
-    merge.onCloseInfo = this.createListener(() => InfoView.CloseInfo());
+    merge.onCloseInfo = this.createListener((instant) => InfoView.CloseInfo(undefined, instant));
     merge.onShowUp = this.createListener((done) => this.showUp(done));
     merge.fogs.onPlayBattle = enterBattle;
     merge.onPlayMine = enterMine;

@@ -11,7 +11,7 @@ import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { getLocalizedText } from '../../../framework/ui/text/getLocalizedText';
 import { calcPrice } from '../../model/calcPrice';
 import { getGame } from '../../model/Game';
-import { type InfoRecord, MINIMAL_REMOVE_LEVEL } from '../../model/InfoRecord';
+import { type BuildAction, type InfoRecord, MINIMAL_REMOVE_LEVEL } from '../../model/InfoRecord';
 import type { Unit } from '../../model/Unit';
 import { infoViewStyle } from './infoViewStyle';
 import { UseEnergyButton } from './UseEnergyButton';
@@ -30,8 +30,8 @@ const named = (button: Advised, adviceTarget: string): Node => Object.assign(but
 export function createActions(actions: Actions, run: CloseAndRun): Node {
   const { build, instant, energy, speedup, remove } = actions;
   const makers: Record<keyof Actions, () => Node | undefined> = {
-    build: () => build && createBuildButton(() => run(build)),
-    instant: () => (instant ? createInstantButton(() => run(instant)) : undefined),
+    build: () => build && createBuildButton(build, run),
+    instant: () => (instant ? createInstantButton(instant, run) : undefined),
     energy: () => energy && createEnergyButton(energy, run),
     speedup: () => speedup && createSpeedUpButton(speedup, run),
     remove: () => remove && createRemoveButton(remove.unit, run),
@@ -43,25 +43,29 @@ export function createActions(actions: Actions, run: CloseAndRun): Node {
   );
 }
 
-/** Creates the button that sends a worker. */
-export const createBuildButton = (onClicked: () => void): Node =>
-  createCaptionButton({
+/** Creates the button that sends a worker. A record can change its look. */
+export function createBuildButton(build: (() => void) | BuildAction, run: CloseAndRun): Node {
+  const { action, ...look } = typeof build === 'function' ? { action: build } : build;
+  return createCaptionButton({
     text: 'messages:InfoView.button.build',
     icon: '@infoview#frame#dwarf_head',
     adviceTarget: 'build',
     button_images: Button.Images.button_green,
-    onClicked,
+    ...look,
+    onClicked: () => run(action),
   });
+}
 
 /** Creates the button that sends the instant worker, which finishes a building at once. */
-export const createInstantButton = (onClicked: () => void): Node =>
-  createCaptionButton({
+export function createInstantButton(action: () => void, run: CloseAndRun): Node {
+  const look = {
     text: 'messages:InfoView.button.instant',
     icon: '@infoview#frame#instant_dwarf_head',
     adviceTarget: 'instant',
     button_images: Button.Images.button_blue,
-    onClicked,
-  });
+  };
+  return createBuildButton({ action, ...look }, run);
+}
 
 export function createEnergyButton({ energy, action }: NonNullable<Actions['energy']>, run: CloseAndRun): Node {
   const options = { energy, font: FONTS.INFO_BUTTON_TEXT!, onClicked: () => run(action) };
@@ -73,7 +77,7 @@ export function createSpeedUpButton(
   { unit, duration = 0, action }: NonNullable<Actions['speedup']>,
   run: CloseAndRun,
 ): Node {
-  const kind = unit.getType() === 'fruit' ? 'fruit' : unit.code;
+  const kind = !unit || unit.getType() === 'fruit' ? 'fruit' : unit.code;
   return new UseGoldButton(
     {
       price: calcPrice(duration),
