@@ -56,6 +56,8 @@ export interface MainObject {
   takenLevelsAmount?(): number;
   /** Returns the stars that a won level adds to a simple game, which shows them in the victory window. */
   amountLevelStars?(level: Level): number;
+  /** The running knockout. Each of its rounds is a new level, whoever wins. */
+  readonly knockoutGame?: object;
   /** Returns true when the player chooses boosters before this level. */
   wantsBoosters?(level: Level): boolean;
 }

@@ -6,6 +6,9 @@ const games = {
   battlePass: ['gumdrift', 'candlewick'],
   bonusWorld: ['whiskertumble', 'lettervane', 'gumdrift', 'candlewick'],
   boostersBefore: ['gumdrift', 'candlewick', 'cardmarrow', 'whiskertumble', 'mistharbor', 'glyphwater'],
+  /** The backgrounds of levels, and of bonus rounds, are patterns that repeat. */
+  levelPattern: ['spotwhistle', 'laurelrun', 'brothline'],
+  bonusPattern: ['brothline', 'laurelrun', 'reedjaw'],
   /** A banner before the victory window. */
   congratulation: ['gumdrift', 'whiskertumble', 'cardmarrow'],
   /** The level of the day, and the window that explains it as a contest. */
@@ -19,6 +22,8 @@ const games = {
   fullRegistration: ['gumdrift', 'candlewick', 'cardmarrow', 'reedjaw', 'glyphwater'],
   /** Heroes say the words of praise. */
   heroPraise: ['candlewick', 'glyphwater', 'ashgrove'],
+  /** Levels have the background of the loading scene. */
+  loadingBackground: ['reedjaw'],
   medallion: [
     ...(['gumdrift', 'candlewick', 'brothline', 'reedjaw', 'whiskertumble'] as const),
     ...(['spellbrook', 'cardmarrow', 'trumpetal', 'spotwhistle'] as const),

@@ -10,6 +10,8 @@ export interface LevelContent {
   bundles?: string[];
   /** The older form of `bundles`, with a single name. */
   bundleName?: string;
+  /** Bundles that change the look of match-3 cells. The one for "fruit" is named "fruit_reskin…". */
+  cellSkins?: string[];
   /** The score of a good game, in games that keep scores. */
   score?: number;
 }

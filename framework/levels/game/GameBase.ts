@@ -84,6 +84,8 @@ export abstract class GameBase extends EventEmitter {
   /** A streak of good moves, in games that reward it. */
   readonly combo?: Combo;
   outcome?: Outcome;
+  /** Opponents of a role-playing game. Each has a bundle "enemy…". */
+  enemies?: readonly (string | number)[];
   /** The cell whose booster the player has won. */
   collectedBoosterCell?: { type: number };
   stopped = false;

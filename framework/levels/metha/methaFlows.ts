@@ -41,6 +41,7 @@ function chooseLevel(building?: Building): Level {
     playButton?.enableIncLevel();
     return level;
   }
+  if (quarvel.metha.getMainObject().knockoutGame) user.incLevel();
   const { episodeNo, levelNo } = user.getCurrentLevel();
   return new Episode(episodeNo, levelNo).getLevel(levelNo);
 }

@@ -1,5 +1,6 @@
 import { missionEvents } from '../../data/missionEvents';
 import { missionSemaphores } from '../../data/missionSemaphores';
+import { Metha } from '../../flow/Metha';
 import { dailyTaskTypes } from '../../missions/dailyTaskTypes';
 import { quarvel } from '../../quarvel';
 import type { Level } from '../episodes/Level';
@@ -46,7 +47,8 @@ function recordVictory(game: GameBase, level: Level): void {
   if (level.episode.isDailyLevel()) quarvel.dailyLevel?.onWin(level);
   for (const [kind, amount] of Object.entries(game.rewards)) game.payReward(kind as RewardKind, amount);
   missionManager.dispatchEvent(missionEvents.EVENT_LEVEL_FINISH, { level });
-  if (isCurrent) user.incLevel();
+  // In a knockout, the start of the next round does this.
+  if (isCurrent && quarvel.metha.getType() !== Metha.KNOCKOUT) user.incLevel();
 }
 
 function reportVictory(game: GameBase, level: Level): void {
@@ -58,7 +60,8 @@ function reportVictory(game: GameBase, level: Level): void {
   const isBonusWorld = level.episode.isBonusWorldLevel();
   if (!level.isRegular() && !isBonusWorld) return;
   if (game.leftMoves !== undefined) eventLogger.logEvent('level_left_moves', { hash, leftMoves: game.leftMoves });
-  if (game.stars !== undefined) eventLogger.logEvent('level_stars', { hash, stars: game.stars });
+  if (config.type === 'match3' && !isBonusWorld && game.stars !== undefined)
+    eventLogger.logEvent('level_stars', { hash, stars: game.stars });
   if (config.type !== 'board' || time <= LONGEST_BOARD_GAME_MS) eventLogger.logEvent('level_finish', { hash });
   if (level.isNew() || isBonusWorld) eventLogger.logEvent('lev_finish', { hash });
   if (abTest.group) eventLogger.logEvent(`abtest_${abTest.group}_level_finish`);

@@ -1,3 +1,4 @@
+import { gameHas } from '../../core/config/features';
 import { bundles } from '../../resources/bundles';
 import { byDifficulty } from '../episodes/byDifficulty';
 import type { Level } from '../episodes/Level';
@@ -14,12 +15,14 @@ export function chooseStyling(level: Level): LevelStyling {
   }
   const list = listRegular();
   const regular = list[level.getHumanReadableNumber() % list.length]!;
-  return { ...byDifficulty(level, { ...gameSceneStyle.STYLING, regular }) };
+  const pattern = gameHas(level.episode.isBonusRound() ? 'bonusPattern' : 'levelPattern');
+  return { pattern, ...byDifficulty(level, { ...gameSceneStyle.STYLING, regular }) };
 }
 
 /** Adds the backgrounds of the bundles `game_background_2`, `game_background_3` and so on to those of the style table. */
 function listRegular(): LevelStyling[] {
   const regular = [...gameSceneStyle.STYLING.regular];
+  if (gameHas('loadingBackground')) return [{ ...regular[0]!, bundle: 'loading_scene_backgrounds' }];
   for (let number = 2; bundles[`game_background_${number}`]; number++)
     regular.push({ ...regular[0]!, bundle: `game_background_${number}`, skin: `gameBackground${number}` });
   return regular;

@@ -1,3 +1,4 @@
+import type { Placement } from '../../../engine';
 import { styleTable } from '../../core/styles/styles';
 
 /** Background and music of a level. */
@@ -7,6 +8,8 @@ export interface LevelStyling {
   skin?: string;
   /** Sound of the bundle `game`, or a link to one of another bundle. */
   music?: string;
+  /** True to repeat the image instead of stretching it. */
+  pattern?: boolean;
 }
 
 const regular: LevelStyling = {
@@ -16,6 +19,10 @@ const regular: LevelStyling = {
 };
 
 export const gameSceneStyle = styleTable('GameScene', {
+  /** The scene zooms in from the background's excess over the screen, and back after the outcome. */
+  startAnimation: { scale: 1.05 },
+  /** Animated rays behind the banner after a victory. */
+  congratulation: {} as { rays?: { scale: number; position: Placement } },
   /** Delay before the music starts, in seconds. */
   sound: { delay: 1 },
   STYLING: {

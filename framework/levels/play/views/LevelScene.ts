@@ -14,15 +14,17 @@ import { ComboView } from '../../effects/views/ComboView';
 import { createExclamationView } from '../../effects/views/exclamations/createExclamationView';
 import type { Level } from '../../episodes/Level';
 import { findBeatenFriend } from '../../friends/findBeatenFriend';
-import type { GameBase, Outcome } from '../../game/GameBase';
+import { GameBase, type Outcome } from '../../game/GameBase';
 import { chooseStyling } from '../../views/chooseStyling';
 import { GameSceneBase } from '../../views/GameSceneBase';
+import { gameSceneStyle } from '../../views/gameSceneStyle';
 import { Boatswain } from '../Boatswain';
 import { LevelLife } from '../LevelLife';
 import { recordOutcome } from '../recordOutcome';
 import { reportFirstStart } from '../reportFirstStart';
 import { CloversView } from './CloversView';
 import { GameMessageView } from './GameMessageView';
+import { listLevelBundles } from './listLevelBundles';
 import { listOutcomeSteps } from './outcomeSteps';
 import { RewardGoldView } from './RewardGoldView';
 import { TournamentPlayersView } from './TournamentPlayersView';
@@ -31,8 +33,6 @@ const EXCLAMATION_Z_ORDER = 20;
 /** Above the field, below the controls at the edges. */
 const SHIELD_Z_ORDER = 19;
 const ZOOM_SECONDS = 0.8;
-/** Scale of the background beyond the screen's edges, from which the scene zooms in at the start. */
-const BACKGROUND_MARGIN = 1.05;
 
 /** A part of the scene that all levels share. */
 export interface LevelPart extends Node {
@@ -63,15 +63,14 @@ export interface LevelPart extends Node {
  */
 export abstract class LevelScene extends GameSceneBase {
   static override readonly BUNDLES = (game?: GameBase, level?: Level): readonly string[] => [
-    ...GameSceneBase.BUNDLES(game, level),
-    ...(level ? [...listOwnBundles(level), chooseStyling(level).bundle] : []),
+    ...listLevelBundles(GameSceneBase.BUNDLES(game, level), game, level),
     ...(game?.gameMission?.entry.bundle ? [game.gameMission.entry.bundle] : []),
     ...(game && Lantern.FindForStart(game) ? ['lantern'] : []),
     'gamemessage',
     'tournament',
   ];
 
-  protected override readonly bgScaleMargin: number = BACKGROUND_MARGIN;
+  protected override readonly bgScaleMargin: number = gameSceneStyle.startAnimation.scale;
   readonly boatswain: Boatswain;
   /** True from the outcome until the flow after it starts. */
   wantAnimateChangeOutcome = false;
@@ -98,7 +97,7 @@ export abstract class LevelScene extends GameSceneBase {
     this.addViews();
     game.churnActivated = once(() => reportFirstStart(level));
     if (!quarvel.flags.introDisabled) {
-      this.scene.setScale(1 / BACKGROUND_MARGIN);
+      this.scene.setScale(1 / this.bgScaleMargin);
       this.addShield();
     }
     // Levels outside the map have an episode of their own, which nothing else releases.
@@ -168,16 +167,17 @@ export abstract class LevelScene extends GameSceneBase {
 
   /** Zooms in at the start of the level and out at its end. */
   animateSceneBg(done: () => void): void {
-    const scale = this.game.outcome === undefined ? 1 : 1 / BACKGROUND_MARGIN;
+    const scale = this.game.outcome === undefined ? 1 : 1 / this.bgScaleMargin;
     this.scene.runAction(scaleTo(ZOOM_SECONDS, scale));
     this.game.counter.setTimeoutUnblocked(done, ZOOM_SECONDS * 1000);
   }
 
   protected override getBackgroundStyles(): BackgroundStyle {
-    const { bundle, skin } = chooseStyling(this.level);
+    const { bundle, skin, pattern } = chooseStyling(this.level);
     const animation = bundles[bundle]?.jsons.background_spine && `@${bundle}#json#background_spine`;
     const seasonal = quarvel.skins.getSlot<BackgroundStyle>('gameSceneBg');
-    return seasonal ?? { background: `@${bundle}#url#background`, animation, skin };
+    const background = `@${bundle}#url#background`;
+    return seasonal ?? { background, animation, skin, pattern: pattern ? background : undefined };
   }
 
   private startTutorial(): void {
@@ -215,6 +215,7 @@ export abstract class LevelScene extends GameSceneBase {
   private onOutcome(outcome: Outcome): void {
     const { user, metha } = quarvel;
     const { level } = this;
+    if (quarvel.config.debugMode) console.log('OUTCOME: ', outcome);
     const wasCurrent = level.isCurrentLevel();
     this.oldLeague = user.league;
     this.life.settle(outcome);
@@ -227,9 +228,11 @@ export abstract class LevelScene extends GameSceneBase {
   }
 
   private playChangeOutcome(): void {
+    // The clock of a lost bonus round shows that the time is over.
+    const isLate = this.game.outcome === GameBase.OUTCOME_LOST && this.level.episode.isBonusRound();
     quarvel.metha.display({
       focus: 'ChangeOutcome',
-      control: 'panel_info',
+      control: ['panel_info', ...(isLate ? ['MenuBarBonusRoundTimerItem'] : [])],
       filter: () => this.wantAnimateChangeOutcome,
       actions: [
         (next) => {
@@ -240,9 +243,4 @@ export abstract class LevelScene extends GameSceneBase {
       ],
     });
   }
-}
-
-function listOwnBundles({ content, episode }: Level): readonly string[] {
-  const { bundleName, bundles = bundleName ? [bundleName] : [] } = content ?? {};
-  return [episode.bundleId(), ...bundles];
 }

@@ -1,13 +1,19 @@
+import type { Node } from '../../../../engine';
 import { gameHas } from '../../../core/config/features';
 import { Metha, type PlayOptions, type Step } from '../../../flow/Metha';
 import { canRate } from '../../../flow/placements/canRate';
 import { levels } from '../../../levelsNamespace';
 import { quarvel } from '../../../quarvel';
 import { Fireworks } from '../../../ui/effects/Fireworks';
+import { Spine } from '../../../ui/spine/Spine';
 import { GameBase } from '../../game/GameBase';
+import { gameSceneStyle } from '../../views/gameSceneStyle';
 import { VictoryWindowHero } from '../../windows/victory/VictoryWindowHero';
 import { GameMessageView } from './GameMessageView';
 import type { LevelScene } from './LevelScene';
+
+const RAYS_DELAY_SECONDS = 0.7;
+const RAYS_Z_ORDER = 20;
 
 interface FollowUp {
   window: string | ((scene: LevelScene) => string);
@@ -81,11 +87,23 @@ function congratulate({ game, scene }: LevelScene, next: () => void): void {
   }
   audio.playSound('@gamemessage#url#congratulate_sfx');
   windows.onShowShadow();
+  const { rays } = gameSceneStyle.congratulation;
+  if (rays) scene.runAfter(RAYS_DELAY_SECONDS, () => showRays(scene, rays));
   const { DIRECTION_TOP_DOWN, DIRECTION_TOP_TOP } = GameMessageView;
   const direction = gameHas('risingBanner') ? DIRECTION_TOP_TOP : DIRECTION_TOP_DOWN;
   const json = '@gamemessage#json#game_message_victory_json';
   game.onGameMessage(next, 'messages:VICTORY', undefined, { json, direction, delay: 2 });
   if (gameHas('victoryHero')) new VictoryWindowHero().showOn(scene);
+}
+
+/** Plays once behind the banner. */
+function showRays(scene: Node, { scale, position }: NonNullable<typeof gameSceneStyle.congratulation.rays>): void {
+  const rays = new Spine('@exclamations#json#animation');
+  rays.setScale(scale);
+  scene.addChild(rays, RAYS_Z_ORDER);
+  rays.setPositionRound(position);
+  rays.setAnimation(0, 'rays', false);
+  rays.setCompleteListenerRemove();
 }
 
 function showResult({ game, boatswain }: LevelScene, next: () => void): void {
