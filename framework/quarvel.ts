@@ -41,6 +41,7 @@ import type { Toolbar } from './hud/Toolbar';
 import type { DailyCup } from './levels/cup/DailyCup';
 import type { DailyLevel } from './levels/daily/DailyLevel';
 import type { Exclamation } from './levels/Exclamation';
+import type { CardSkins, Heroes, StarChest } from './levels/gameModels';
 import type { PlayButton } from './levels/map/PlayButton';
 import type { UserResult } from './levels/UserResult';
 import type { PeriodicBonus } from './minigames/PeriodicBonus';
@@ -213,6 +214,10 @@ export interface Quarvel {
   weeklyCup?: DailyCup;
   /** Only in games with bonus rounds, which create it in `createServices`. */
   bonusRoundChest?: BonusRoundChest;
+  /** Only in some match-3 games and card games, which create them in `createServices`. */
+  starChest?: StarChest;
+  heroes?: Heroes;
+  cardSkins?: CardSkins;
   /** Uploads the island's units, one family at a time. Only in the merge game. */
   unitSyncer: UnitSyncer;
   /** Stores the island's units, with one record for each cell. Only in the merge game. */

@@ -69,6 +69,8 @@ export const frameworkTexts: Record<string, string | string[]> = {
   'Share.Reward.Name': 'Look what I won!',
   'Share.Reward.Description': 'I just won a prize in %{gameTitle}: %{rewardName}. Come and play with me!',
   'RewardWindow.default': 'reward',
+  'RewardWindow.subscription': 'premium reward',
+  'RewardWindow.vkpromo': 'Wheel of Fortune mode',
   'inviteFriends.noUsers': 'Friends are in the game',
   mobileNotAvailable: 'Not available on mobile!',
   'SettingsWindow.InviteFriends.message': 'Join this fabulous game!',

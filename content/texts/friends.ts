@@ -49,6 +49,8 @@ export const friendTexts: Record<string, string> = {
   'BountyWindow.noFriendsText': 'You need at least one friend in the game to ask for gifts!',
   'bountyGold.title': 'Free gold',
   'bountyGold.message': 'Look! I got free gold with your help! Try it yourself',
+  'bountyStar.title': 'Thank you!',
+  'bountyStar.message': 'I became a StarKing with your help!',
   'bountyLife.title': 'Thanks for a life',
   'bountyLife.message': "Let's play together and collect even more bonuses",
   'stuckHelpGold.title': 'Catch gold!',

@@ -124,7 +124,13 @@ export const levelGameTexts: Texts = {
     'askStars.title': 'Ask stars',
     'askStars.noFriendsText': 'You need at least one friend in the game to ask for stars!',
   }),
-  ...titles('RewardWindow.', { dailyCup: 'daily cup', miniGame: 'daily game' }),
+  ...titles('RewardWindow.', {
+    dailyCup: 'daily cup',
+    miniGame: 'daily game',
+    tournament: 'tournament',
+    starChest: 'star chest',
+    pack: 'helpful pack',
+  }),
   ...titles('Share.', {
     'Victory1.Name': 'Level %{levelNo} is done!',
     'Victory1.Description': 'I scored %{score} in %{gameTitle}. Can you beat that?',
@@ -176,6 +182,7 @@ export const levelGameTexts: Texts = {
   'askLiveRequest.message': 'I need your help, start the game and send me a life!',
 
   'Forces.BonusRound': 'Play a bonus round and win prizes!',
+  'Forces.HeroesAvailable': 'Meet your heroes and upgrade them!',
   'Forces.PeriodicBonus': 'Open a box every day and keep what is in it!',
   'LanternWindow.force': 'Win levels in a row and start the next ones with a bonus!',
   WatchAd: 'Watch Ad',

@@ -18,6 +18,8 @@ export interface AdsPlugin {
   readonly rules?: Partial<AdsRules>;
   /** True when the SDK can load an advert only after the previous one has ended. */
   readonly loadAfterPlay?: boolean;
+  /** True when rewards are paid while the advert is still visible, and not after it has gone. */
+  readonly paysWhileShown?: boolean;
 
   /** Starts the SDK. Resolves when adverts can be loaded. */
   init(): Promise<void>;

@@ -6,7 +6,7 @@ import type { FriendRequest } from '../levels/friends/FriendRequest';
 export interface Bounty {
   /** Position in the table of prizes. */
   id: number;
-  gift: { gold: number } | { lives: number };
+  gift: { gold: number } | { lives: number } | { stars: number };
   friends: { id: string; avatar?: string }[];
 }
 

@@ -90,12 +90,20 @@ export class PluginAdsManager extends RewardedAdsManager {
       this.playRewarded(onWatched);
       return;
     }
+    const { metha } = quarvel;
+    // With the focus, no window can open over the wait window and under the advert.
+    if (metha.isFocused()) this.waitAndPlay(onWatched);
+    else metha.display({ focus: 'LoadingAds', action: (next) => this.waitAndPlay(onWatched, next) });
+  }
+
+  private waitAndPlay(onWatched: () => void, onWaited = noop): void {
     const { onLoadListeners } = this;
     const unblock = quarvel.bundleLoader.addBlockWindow();
     const stopWaiting = () => {
       clearTimeout(timeout);
       delete onLoadListeners.loadAndPlay;
       unblock();
+      onWaited();
     };
     const timeout = setTimeout(stopWaiting, LONGEST_WAIT);
     onLoadListeners.loadAndPlay = () => {
@@ -140,6 +148,7 @@ export class PluginAdsManager extends RewardedAdsManager {
     loading.delete(type);
     if (isLoaded) {
       cachedTime.set(type, Date.now());
+      this.tellState(type, 1);
       eventLogger.logEvent(`ad_ready_${type}`);
       playSession.set(`ad_ready_${type}`, true);
     }
@@ -151,11 +160,13 @@ export class PluginAdsManager extends RewardedAdsManager {
   private async play(type: AdvertType, onWatched = noop): Promise<void> {
     const { plugin } = this;
     let hasEnded = false;
+    let isEarned = false;
     const end = once(() => {
       hasEnded = true;
       clearTimeout(timeout);
       quarvel.audio.unmute();
       run(this.onEndPlayListeners[type]);
+      if (isEarned) this.onReward(onWatched);
       if (type === 'rewarded') run(this.onLoadListeners);
       this.cacheNextAd(type);
     });
@@ -164,9 +175,13 @@ export class PluginAdsManager extends RewardedAdsManager {
       if (!hasEnded) this.onStart(type);
     });
     const onReward = once(() => {
-      if (type === 'rewarded') this.onReward(onWatched);
+      if (type !== 'rewarded') return;
+      // Behind the advert, nobody would see or hear the reward.
+      if (plugin.paysWhileShown || hasEnded) this.onReward(onWatched);
+      else isEarned = true;
     });
     this.cachedTime.delete(type);
+    this.tellState(type, 0);
     const show = async () => plugin.show(type, { onStart, onReward });
     const showing = show();
     if (!plugin.loadAfterPlay) this.cacheNextAd(type);
@@ -186,6 +201,11 @@ export class PluginAdsManager extends RewardedAdsManager {
     quarvel.playSession.inc('rewarded_watched');
     this.countAdvert('rewarded');
     onWatched();
+    run(this.onRewardListeners);
+  }
+
+  private tellState(type: AdvertType, state: 0 | 1): void {
+    for (const listener of Object.values(this.onChangeLoaderStateListeners[type])) listener(state);
   }
 
   private countAdvert(type: AdvertType): void {

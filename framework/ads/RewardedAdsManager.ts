@@ -12,6 +12,13 @@ export class RewardedAdsManager {
   readonly IsEnabled: boolean = false;
   /** Called when the loading of a rewarded advert has ended, and after one was shown. */
   readonly onLoadListeners: Listeners = {};
+  /** Called when an advert has been loaded (1) or has gone (0). */
+  readonly onChangeLoaderStateListeners: Record<AdvertType, Record<string, (state: 0 | 1) => void>> = {
+    rewarded: {},
+    interstitial: {},
+  };
+  /** Called after each reward for an advert. */
+  readonly onRewardListeners: Listeners = {};
   /** Called when an advert covers the game, and when it has gone. */
   readonly onStartPlayListeners: Record<AdvertType, Listeners> = { rewarded: {}, interstitial: {} };
   readonly onEndPlayListeners: Record<AdvertType, Listeners> = { rewarded: {}, interstitial: {} };

@@ -41,6 +41,7 @@ beforeEach(() => {
     playSession: { inc: vi.fn(), set: vi.fn() },
     notification: { create: vi.fn() },
     bundleLoader: { addBlockWindow: () => unblock },
+    metha: { isFocused: () => true },
     wideMode: { mode: WideMode.VERTICAL },
   });
   vi.spyOn(console, 'log').mockReturnValue();
@@ -77,7 +78,9 @@ describe.each(Object.keys(fakeAds))('%s', (name) => {
   );
 });
 
-test('VideoAds: the mock advert pays after three seconds, and nothing when it is skipped', async () => {
+test('VideoAds: the mock advert pays when it has gone and the sound is back, and nothing when it is skipped', async () => {
+  const paidWhileMuted = vi.fn();
+  onWatched.mockImplementation(() => isMuted && paidWhileMuted());
   const manager = await start({ plugin: new VideoAds() as AdsPlugin });
   for (const isSkipped of [true, false]) {
     manager.playRewarded(onWatched);
@@ -86,4 +89,5 @@ test('VideoAds: the mock advert pays after three seconds, and nothing when it is
     await vi.advanceTimersByTimeAsync(10 * SECOND);
     expect([onWatched.mock.calls.length, document.querySelector('.videoAd')]).toEqual([isSkipped ? 0 : 1, null]);
   }
+  expect(paidWhileMuted).not.toHaveBeenCalled();
 });

@@ -111,6 +111,8 @@ export const tr: Translation = {
     'BountyWindow.noFriendsText': 'Hediye istemek için oyunda en az bir arkadaşın olmalı!',
     'bountyGold.title': 'Bedava altın',
     'bountyGold.message': 'Bak! Senin yardımınla bedava altın kazandım! Sen de dene',
+    'bountyStar.title': 'Teşekkürler!',
+    'bountyStar.message': 'Senin yardımınla yıldızların kralı oldum!',
     'bountyLife.title': 'Can için teşekkürler',
     'bountyLife.message': 'Birlikte oynayalım ve daha fazla hediye toplayalım',
     'stuckHelpGold.title': 'Altını yakala!',
@@ -127,6 +129,8 @@ export const tr: Translation = {
     'Share.Reward.Description':
       '%{gameTitle} oyununda az önce bir ödül kazandım: %{rewardName}. Gel, birlikte oynayalım!',
     'RewardWindow.default': 'ödül',
+    'RewardWindow.subscription': 'premium ödül',
+    'RewardWindow.vkpromo': 'Çarkıfelek modu',
     'inviteFriends.noUsers': 'Arkadaşların zaten oyunda',
     mobileNotAvailable: 'Telefonda kullanılamıyor!',
     'SettingsWindow.InviteFriends.message': 'Bu harika oyuna sen de katıl!',

@@ -98,6 +98,8 @@ export interface Source {
 
   // ——— Money ———
 
+  /** The app offers adverts that this store's players don't get. */
+  noAds?: true;
   /** Value of one unit of the platform's own currency in our statistics. */
   priceCoef?: number;
   /** Phone store whose receipts the game server can check. */
@@ -287,7 +289,7 @@ export const sources: Record<string, Source> = {
     subscription: { games: [...subscribing, 'laurelrun', 'whiskertumble'] },
     reportsInstalls: true,
   },
-  amazon: { adapter: 'phone', switches: ['noshares'], noHelp: true, reportsInstalls: true },
+  amazon: { noAds: true, adapter: 'phone', switches: ['noshares'], noHelp: true, reportsInstalls: true },
   ios: {
     adapter: 'phone',
     switches: ['noshares'],

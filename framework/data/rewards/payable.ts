@@ -11,8 +11,7 @@ const conditions: { [Kind in keyof Reward]?: () => boolean } = {
   wands: isMergeGame,
   worker: isMergeGame,
   unit: isMergeGame,
-  // No game has the star chest that would take them.
-  stars: () => false,
+  stars: () => quarvel.starChest !== undefined,
   wardrobe: () => Boolean(quarvel.missionManager?.findByType(missionTypes.TYPE_WARDROBE)?.isRunning()),
 };
 

@@ -27,6 +27,7 @@ export function receiveReward(reward: Reward, { silent = false } = {}): void {
     tempGoods.buyGood(TempGoods.UNLIMITED_LIVES, parseInterval(interval));
     lives?.onBuyUnlimitedLivesListener();
   }
+  if (reward.stars) quarvel.starChest?.addStars(reward.stars);
   if (reward.gun) quarvel.gun.addAmount(reward.gun);
   if (reward.wardrobe) missionManager.findByType(missionTypes.TYPE_WARDROBE)?.logic?.reachStage?.(reward.wardrobe);
   const energy = reward.lives ?? reward.energy;

@@ -12,10 +12,8 @@ export interface Synced<Info> {
   updateInfo(info: Info, fromServer: boolean): void;
 }
 
-/** Models that only some games have. Such a game sets its own here before the start. */
-export const gameModels: Partial<
-  Record<'bonusgames' | 'starchests' | 'heroes' | 'cookiejar' | 'cardskins', Synced<unknown>>
-> = {};
+/** Models without a service of their own. A game that has one sets it here before the start. */
+export const gameModels: Partial<Record<'bonusgames' | 'cookiejar', Synced<unknown>>> = {};
 
 /**
  * The models by the server's task names. They are looked up at each call, because the synchroniser is created first and
@@ -35,10 +33,10 @@ export const syncTasks = {
   dailytasks: () => quarvel.dailyTasks,
   bonuses: () => quarvel.periodicBonus,
   bonusgames: () => gameModels.bonusgames,
-  starchests: () => gameModels.starchests,
-  heroes: () => gameModels.heroes,
+  starchests: () => quarvel.starChest,
+  heroes: () => quarvel.heroes,
   cookiejar: () => gameModels.cookiejar,
-  cardskins: () => gameModels.cardskins,
+  cardskins: () => quarvel.cardSkins,
   missions: () => quarvel.missionManager,
   competitionstatistics: () => quarvel.competitionStatistics,
   forces: () => quarvel.forces,

@@ -4,19 +4,22 @@ import { read } from '../../core/read';
 import { parseInterval } from '../../core/time/parseInterval';
 import { DataLoader } from '../../data/DataLoader';
 import { DataLoaderTypes } from '../../data/DataLoaderTypes';
+import { keepPayable } from '../../data/rewards/payable';
 import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
 import { FriendRequest } from './FriendRequest';
 
 /**
  * The prizes by the number of friends to ask, in drawing order. With `min`, fewer friends are enough. The positions are
- * stored; 1 and 5 belong to stars, for which no game has a chest.
+ * stored.
  */
 const PRIZES: readonly { id: number; gift: Bounty['gift']; friends: number; min?: number }[] = [
   { id: 0, gift: { gold: 5 }, friends: 1 },
+  { id: 1, gift: { stars: 1 }, friends: 2 },
   { id: 2, gift: { gold: 10 }, friends: 3, min: 1 },
   { id: 3, gift: { lives: 1 }, friends: 4, min: 1 },
   { id: 4, gift: { gold: 15 }, friends: 5, min: 3 },
+  { id: 5, gift: { stars: 1 }, friends: 10, min: 3 },
   { id: 6, gift: { gold: 15 }, friends: 10, min: 4 },
   { id: 7, gift: { gold: 10 }, friends: 10, min: 5 },
 ];
@@ -27,6 +30,9 @@ const readRecord = read.record({ when: read.number(), prizes: read.list(readPriz
 
 /** Draws prizes for requests to friends twice a day and announces them in the inbox. */
 export class SocialBountyManager extends BountyManager {
+  /** Kinds of prizes that are drawn. A game can leave some out. */
+  static ACTIVE_TYPES: readonly string[] = ['gold', 'lives', 'stars'];
+
   private readonly interval = parseInterval(quarvel.config.debugMode ? '10 minutes' : '12 hour');
   private when: number;
   private prizes: Bounty[];
@@ -60,9 +66,11 @@ export class SocialBountyManager extends BountyManager {
   /** Pays and removes the prize in the same save, after the platform has sent the requests. */
   override collect(prize: Bounty): boolean {
     if (!this.prizes.includes(prize)) return false;
-    const { user, lives } = quarvel;
-    if ('gold' in prize.gift) user.setGold(user.gold + prize.gift.gold, true);
-    else lives?.give(prize.gift.lives, true);
+    const { user, lives, starChest } = quarvel;
+    const { gift } = prize;
+    if ('gold' in gift) user.setGold(user.gold + gift.gold, true);
+    else if ('lives' in gift) lives?.give(gift.lives, true);
+    else starChest?.addStars(gift.stars);
     this.prizes = this.prizes.filter((other) => other !== prize);
     this.save();
     return true;
@@ -79,7 +87,9 @@ export class SocialBountyManager extends BountyManager {
       .flatMap((friends) => Random.shuffle(friends))
       .map(({ id, avatar }) => ({ id, avatar }));
     this.prizes = PRIZES.flatMap(({ id, gift, friends, min = friends }) => {
-      if (rest.length < min || ('lives' in gift && !quarvel.lives)) return [];
+      const isPossible = 'lives' in gift ? quarvel.lives !== undefined : keepPayable(gift) !== undefined;
+      const isActive = SocialBountyManager.ACTIVE_TYPES.some((type) => type in gift);
+      if (rest.length < min || !isPossible || !isActive) return [];
       return [{ id, gift: calcGift(gift), friends: rest.splice(0, friends) }];
     });
     this.save();
@@ -105,5 +115,6 @@ export class SocialBountyManager extends BountyManager {
 
 function calcGift(gift: Bounty['gift']): Bounty['gift'] {
   const factor = quarvel.social.bountyFactor;
-  return 'gold' in gift ? { gold: gift.gold * factor } : { lives: gift.lives * factor };
+  if ('gold' in gift) return { gold: gift.gold * factor };
+  return 'lives' in gift ? { lives: gift.lives * factor } : gift;
 }

@@ -9,6 +9,7 @@ interface Pending {
 
 /** Adverts of an SDK inside the phone app, which reports all events by calling methods of this object. */
 export abstract class NativeAds implements AdsPlugin {
+  readonly paysWhileShown = true;
   protected whenInitialized: () => void = noop;
   private readonly loads: Partial<Record<AdvertType, Pending>> = {};
   private readonly shows: Partial<Record<AdvertType, Pending & AdvertEvents>> = {};

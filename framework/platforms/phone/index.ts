@@ -1,4 +1,5 @@
 import { PluginAdsManager } from '../../ads/PluginAdsManager';
+import { findSource } from '../../core/platform/sources';
 import { NoPayments } from '../NoPayments';
 import type { Platform } from '../Platform';
 import { AndroidSocial } from './AndroidSocial';
@@ -12,5 +13,6 @@ export const platform: Platform = {
   createSocial: () =>
     AndroidSocial.isAvailable() || AppleSocial.isAvailable() ? new SelectSocial() : createPhoneFacebook(),
   createPayments: () => (IAPWebViewPayments.isAppropriate() ? new IAPWebViewPayments() : new NoPayments()),
-  createAds: () => (WebViewAds.isAppropriate() ? new PluginAdsManager(new WebViewAds()) : undefined),
+  createAds: () =>
+    !findSource().noAds && WebViewAds.isAppropriate() ? new PluginAdsManager(new WebViewAds()) : undefined,
 };

@@ -1,6 +1,7 @@
 import type { AdsPlugin, AdvertEvents } from '../../ads/AdsPlugin';
 import type { AdsRules } from '../../ads/adsRules';
 import type { AdvertType } from '../../ads/RewardedAdsManager';
+import { throwAsync } from '../../core/errors/throwAsync';
 import { noop } from '../../core/noop';
 import { quarvel } from '../../quarvel';
 import { whenSocialStarted } from '../whenSocialStarted';
@@ -13,6 +14,7 @@ interface Sdk {
 
 /** Adverts of the Plinga portal, the game's only income there: every player gets both types. */
 export class PlingaAds implements AdsPlugin {
+  readonly paysWhileShown = true;
   readonly rules: Partial<AdsRules> = {
     ACTIVE_ADS: ['rewarded', 'interstitial'],
     AVAILABLE: { episode: 0, level: 0 },
@@ -34,11 +36,21 @@ export class PlingaAds implements AdsPlugin {
   /** The SDK rejects when there is no advert at the moment. */
   async load(type: AdvertType): Promise<boolean> {
     try {
-      await this.sdk!.preloadAd(type);
+      await this.call('preloadAd', type);
       return true;
     } catch (error) {
       console.log(`PlingaAds: no ${type} advert`, error);
       return false;
+    }
+  }
+
+  /** Reports exceptions of the SDK, unlike its rejections: those mean that there is no advert. */
+  private call(method: keyof Sdk, type: AdvertType): Promise<unknown> {
+    try {
+      return this.sdk![method](type);
+    } catch (error) {
+      throwAsync(`Error gdsdk.${method}`, error as Error);
+      return Promise.reject(error);
     }
   }
 
@@ -61,7 +73,7 @@ export class PlingaAds implements AdsPlugin {
       };
       portal.eventListener = ({ name }) => reactions[name]?.();
       onStart();
-      this.sdk!.showAd(type).catch(reject);
+      this.call('showAd', type).catch(reject);
     });
   }
 }

@@ -21,6 +21,7 @@ const types: Record<AdvertType, string> = { rewarded: 'rewarded', interstitial: 
 
 /** Adverts on VK's web site, and on its mobile site. */
 export class VKAds implements AdsPlugin {
+  readonly paysWhileShown = true;
   private readonly adverts: Partial<Record<AdvertType, Advert>> = {};
 
   async init(): Promise<void> {

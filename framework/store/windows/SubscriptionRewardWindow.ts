@@ -8,6 +8,7 @@ export class SubscriptionRewardWindow extends RewardWindow {
     super({
       title: 'messages:SubscriptionRewardWindow.title',
       name: 'subscriptionrewardwindow',
+      rewardName: 'subscription',
       text: 'messages:MiniGameRewardWindow.text',
       reward: quarvel.subscription!.calcReward(),
     });

@@ -117,7 +117,11 @@ export class RewardWindow extends Window {
         shareId: 'reward',
         toReplace: { rewardName: `messages:RewardWindow.${rewardName}` },
       },
-      onClose: options.callback,
+      onClose: () => {
+        const { starChest, windows } = quarvel;
+        if (starChest && !starChest.locked) windows.open('StarChestWindow');
+        options.callback?.();
+      },
     });
   }
 
@@ -180,7 +184,7 @@ export class RewardWindow extends Window {
   }
 
   private createText(text: string): Node {
-    const label = generateOnlyText(text, FONTS.WINDOW_TEXT!);
+    const label = generateOnlyText(text, FONTS.REWARD_WINDOW_TEXT ?? FONTS.WINDOW_TEXT!);
     if (this.options.textWidth) label.setDimensions(this.options.textWidth);
     label.setHorizontalAlignment('center');
     return label;

@@ -1,5 +1,6 @@
-import { moveBy, Node, removeSelf, Sprite, scaleTo, sequence } from '../../../../engine';
+import { type ByMode, forMode, moveBy, Node, removeSelf, Sprite, scaleTo, sequence } from '../../../../engine';
 import type { Bounty } from '../../../ads/BountyManager';
+import { COLORS } from '../../../core/styles/COLORS';
 import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
 import { quarvel } from '../../../quarvel';
@@ -7,6 +8,8 @@ import { Button } from '../../../ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../../ui/layout/fitToBox';
 import { Layout } from '../../../ui/layout/Layout';
+import { applyHover } from '../../../ui/pointer/applyHover';
+import { onClick } from '../../../ui/pointer/onClick';
 import { throttles } from '../../../ui/pointer/throttles';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
@@ -17,14 +20,27 @@ import { createInvitation } from '../views/createInvitation';
 import { flyGift } from '../views/flyGift';
 
 export const bountyWindowStyle = styleTable('BountyWindow', {
-  width: 680,
+  /** Wide and square screens have longer rows. */
+  width: [680, 780, 780] as ByMode<number>,
   height: 100,
   margin: 10,
   icon: { x: 55, size: 70 },
   amount: { x: 130 },
-  avatars: { x: 185, width: 300, step: 80, scale: 0.55 },
-  button: { x: 580, width: 170, height: 76 },
+  avatars: { x: 185, width: [300, 400, 400] as ByMode<number>, step: 80, scale: [0.55, 0.7, 0.7] as ByMode<number> },
+  /** `x` is the distance from the right end. */
+  button: { x: 100, width: 170, height: 76 },
+  /** Tint of the row under the pointer. */
+  highlight: 0xfff0d8,
 });
+
+/** Icons and messages to the friends, by the kind of gift. */
+const looks = {
+  gold: { icon: '@menubar#frame#coin_png', message: 'bountyGold' },
+  lives: { icon: '@menubar#frame#life_png', message: 'bountyLife' },
+  stars: { icon: '@reward_icons#frame#stars_png', message: 'bountyStar' },
+};
+
+const lookOf = ({ gift }: Bounty) => looks[Object.keys(gift)[0] as keyof typeof looks];
 
 /** Lists the gifts for requests to friends. A gift is paid when the platform has sent its requests. */
 export class BountyWindow extends Window {
@@ -40,7 +56,7 @@ export class BountyWindow extends Window {
     quarvel.eventLogger.logEvent('bounty_opened');
     const { margin, width } = bountyWindowStyle;
     const text = generateOnlyText('messages:BountyWindow.Text', FONTS.WINDOW_TEXT!);
-    text.fitTo(width);
+    text.fitTo(forMode(width));
     this.rows = prizes.map((prize) => this.createRow(prize));
     super.onWindowLoaded({
       name: 'bountywindow',
@@ -52,7 +68,8 @@ export class BountyWindow extends Window {
   }
 
   private createRow(prize: Bounty): Node {
-    const { width, height, icon: iconStyle, amount, avatars, button } = bountyWindowStyle;
+    const { height, icon: iconStyle, amount, avatars, button, highlight } = bountyWindowStyle;
+    const width = forMode(bountyWindowStyle.width);
     const row = new Node();
     row.setContentSize2(width, height);
     row.setAnchorPoint2();
@@ -63,17 +80,18 @@ export class BountyWindow extends Window {
     const background = createScale9Sprite('@main#frame#tile_bg_png');
     background.setContentSize2(width, height);
     put(background, width / 2);
-    const icon = new Sprite(`@menubar#frame#${'gold' in prize.gift ? 'coin' : 'life'}_png`);
+    const icon = new Sprite(lookOf(prize).icon);
     fitToBox(icon, { width: iconStyle.size, height: iconStyle.size });
     put(icon, iconStyle.x);
     put(generateOnlyText(`+${Object.values(prize.gift)[0]}`, FONTS.WINDOW_TEXT!), amount.x);
     // Many friends overlap each other, but never the amount.
-    const step = Math.min(avatars.step, (avatars.width - avatars.step) / (prize.friends.length - 1));
+    const step = Math.min(avatars.step, (forMode(avatars.width) - avatars.step) / (prize.friends.length - 1));
     for (const [index, friend] of prize.friends.entries()) {
       const avatar = new Avatar(friend);
-      avatar.setScale(avatars.scale);
+      avatar.setScale(forMode(avatars.scale));
       put(avatar, avatars.x + avatars.step / 2 + (index && index * step));
     }
+    const ask = () => this.ask(prize, row, icon);
     const collect = new Button({
       width: button.width,
       maxWidth: button.width,
@@ -82,19 +100,26 @@ export class BountyWindow extends Window {
       button_on_png: '@buttons#frame#small_green_button_on',
       text: 'messages:Collect',
       clickThrottle: throttles.SOCIAL_CLICK_THROTTLE,
-      onClicked: () => this.ask(prize, row, icon),
+      onClicked: ask,
     });
-    put(collect, button.x);
+    put(collect, width - button.x);
+    onClick(row, ask, { clickThrottle: throttles.SOCIAL_CLICK_THROTTLE });
+    Object.assign(row, {
+      onMouseOver: () => Object.assign(background, { color: highlight }),
+      onMouseOut: () => Object.assign(background, { color: COLORS.WHITE.hex }),
+    });
+    applyHover(row);
     return row;
   }
 
   private ask(prize: Bounty, row: Node, icon: Sprite): void {
-    const isGold = 'gold' in prize.gift;
-    const ids = prize.friends.map(({ id }) => id);
-    quarvel.social.sendRequest(ids, isGold ? 'bountyGold' : 'bountyLife', () => {
+    const { gift, friends } = prize;
+    const ids = friends.map(({ id }) => id);
+    quarvel.social.sendRequest(ids, lookOf(prize).message, () => {
       if (!quarvel.bountyManager.collect(prize)) return;
       const { user, lives } = quarvel;
-      flyGift(icon, prize.gift, () => (isGold ? user.onChangeGold() : lives?.runListeners()));
+      if ('stars' in gift) showStarChest();
+      else flyGift(icon, gift, () => ('gold' in gift ? user.onChangeGold() : lives?.runListeners()));
       if (row.running) this.removeRow(row);
       if (quarvel.bountyManager.listPrizes().length > 0) return;
       this.request.cancel();
@@ -110,4 +135,14 @@ export class BountyWindow extends Window {
     row.runAction(sequence(scaleTo(0.3, 0), removeSelf()));
     for (const other of below) other.runAction(moveBy(0.5, 0, height + margin));
   }
+}
+
+/** Shows the new stars in the player's chest, when the chest can be opened. */
+function showStarChest(): void {
+  const { metha, starChest } = quarvel;
+  if (!starChest?.locked)
+    metha.displayWhenFreeFocus({
+      focus: 'BountyManagerStarChestWindow',
+      action: metha.showWindow('StarChestWindow'),
+    });
 }

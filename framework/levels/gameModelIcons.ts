@@ -1,0 +1,42 @@
+import { Messages } from '../core/Messages';
+import type { SideBarIconConfig } from '../hud/SideBarIcon';
+import { quarvel } from '../quarvel';
+
+/** Side bar icons of models that only some games have. */
+export const gameModelIcons: SideBarIconConfig[] = [
+  {
+    name: 'HeroesIcon',
+    window: 'HeroesScene',
+    focus: 'HeroesSceneFromIcon',
+    control: ['toolbar', 'sidebar'],
+    isAvailable: () => Boolean(quarvel.heroes?.isAvailable({ future: true })),
+    getTipData: () => quarvel.heroes!.getUnlockLevel(),
+    force: { id: 17, event: 'heroes_available_force', text: 'messages:Forces.HeroesAvailable' },
+    getState: () => {
+      const heroes = quarvel.heroes!;
+      const picture = '@sidebar#json#heroes_icon_json';
+      if (heroes.isAvailable()) return { picture, attention: heroes.canUpgrade() };
+      const title = Messages.get('IconLocked.TextDefault', { levelNo: heroes.getUnlockLevel() });
+      return { picture, title, locked: true };
+    },
+  },
+  {
+    name: 'CardSkinsIcon',
+    window: 'CardSkinsScene',
+    focus: 'CardSkinsSceneFromIcon',
+    control: ['toolbar', 'sidebar'],
+    isAvailable: () => Boolean(quarvel.cardSkins?.isAvailable()),
+    getState: () => ({ picture: '@sidebar#json#card_skin_icon_json' }),
+  },
+  {
+    name: 'StarChestIcon',
+    window: 'StarChestWindow',
+    focus: 'StarChestWindow',
+    isAvailable: () => quarvel.starChest !== undefined,
+    getState: () => {
+      const { stars, GOAL_AMOUNT } = quarvel.starChest!;
+      const picture = '@sidebar#json#star_chest_icon_json';
+      return { picture, title: `${stars}/${GOAL_AMOUNT}`, attention: stars >= GOAL_AMOUNT };
+    },
+  },
+];

@@ -1,0 +1,23 @@
+import type { Synced } from '../data/sync/syncTasks';
+
+/** Collects stars from rewards and opens when it is full. Only some match-3 games have it. */
+export interface StarChest extends Synced<{ stars: number }> {
+  readonly GOAL_AMOUNT: number;
+  readonly stars: number;
+  /** True while the chest can't be opened. */
+  readonly locked: boolean;
+  addStars(amount: number): void;
+}
+
+/** Heroes that the player collects and upgrades. Only some match-3 games have them. */
+export interface Heroes extends Synced<unknown> {
+  isAvailable(options?: { future: boolean }): boolean;
+  /** Displayed number of the level that unlocks the heroes. */
+  getUnlockLevel(): number;
+  canUpgrade(): boolean;
+}
+
+/** Looks of the cards. Only some card games have them. */
+export interface CardSkins extends Synced<unknown> {
+  isAvailable(): boolean;
+}
