@@ -461,7 +461,6 @@ export const ar: Translation = {
     'DailyTaskRewardWindow.title': 'تحقق الهدف!',
     'DailyTaskRewardWindow.text': 'تهانينا!',
     'RewardWindow.dailyTasks': 'جائزة من أهداف اليوم',
-    'RewardWindow.vkpromo': 'جائزة عجلة الحظ',
     'BattlePassProduct.Title': 'التذكرة الذهبية',
     'BattlePassWindow.description': 'ابنِ البيوت واجمع النقاط واربح الجوائز!',
     'BattlePassWindow.timer': 'الوقت المتبقي:',

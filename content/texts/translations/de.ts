@@ -493,7 +493,6 @@ export const de: Translation = {
     'DailyTaskRewardWindow.title': 'Ziel erreicht!',
     'DailyTaskRewardWindow.text': 'Herzlichen Glückwunsch!',
     'RewardWindow.dailyTasks': 'Preis für ein Tagesziel',
-    'RewardWindow.vkpromo': 'Preis vom Glücksrad',
     'BattlePassProduct.Title': 'Goldenes Ticket',
     'BattlePassWindow.description': 'Baue Häuser, sammle Punkte und gewinne Preise!',
     'BattlePassWindow.timer': 'Noch:',

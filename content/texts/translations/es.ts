@@ -487,7 +487,6 @@ export const es: Translation = {
     'DailyTaskRewardWindow.title': '¡Objetivo cumplido!',
     'DailyTaskRewardWindow.text': '¡Enhorabuena!',
     'RewardWindow.dailyTasks': 'premio de un objetivo diario',
-    'RewardWindow.vkpromo': 'premio de la rueda de la fortuna',
     'BattlePassProduct.Title': 'Billete dorado',
     'BattlePassWindow.description': '¡Construye casas, consigue puntos y gana premios!',
     'BattlePassWindow.timer': 'Tiempo restante:',

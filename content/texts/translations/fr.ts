@@ -490,7 +490,6 @@ export const fr: Translation = {
     'DailyTaskRewardWindow.title': 'Objectif atteint !',
     'DailyTaskRewardWindow.text': 'Félicitations !',
     'RewardWindow.dailyTasks': "prix d'un objectif du jour",
-    'RewardWindow.vkpromo': 'prix de la roue de la fortune',
     'BattlePassProduct.Title': 'Billet doré',
     'BattlePassWindow.description': 'Construis des maisons, gagne des points et des prix !',
     'BattlePassWindow.timer': 'Temps restant :',

@@ -482,7 +482,6 @@ export const it: Translation = {
     'DailyTaskRewardWindow.title': 'Obiettivo raggiunto!',
     'DailyTaskRewardWindow.text': 'Congratulazioni!',
     'RewardWindow.dailyTasks': 'premio di un obiettivo del giorno',
-    'RewardWindow.vkpromo': 'premio della ruota della fortuna',
     'BattlePassProduct.Title': "Biglietto d'oro",
     'BattlePassWindow.description': 'Costruisci case, ottieni punti e vinci premi!',
     'BattlePassWindow.timer': 'Tempo rimasto:',

@@ -471,7 +471,6 @@ export const ja: Translation = {
     'DailyTaskRewardWindow.title': '目標達成！',
     'DailyTaskRewardWindow.text': 'おめでとうございます！',
     'RewardWindow.dailyTasks': '今日の目標の賞品',
-    'RewardWindow.vkpromo': '運命の輪の賞品',
     'BattlePassProduct.Title': '金のチケット',
     'BattlePassWindow.description': '建物を建てて点を集め、賞品をもらおう！',
     'BattlePassWindow.timer': '残り：',

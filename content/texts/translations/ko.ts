@@ -464,7 +464,6 @@ export const ko: Translation = {
     'DailyTaskRewardWindow.title': '목표 달성!',
     'DailyTaskRewardWindow.text': '축하합니다!',
     'RewardWindow.dailyTasks': '오늘의 목표 보상',
-    'RewardWindow.vkpromo': '행운의 수레바퀴 보상',
     'BattlePassProduct.Title': '황금 티켓',
     'BattlePassWindow.description': '건물을 지어 점수를 모으고 보상을 받으세요!',
     'BattlePassWindow.timer': '남은 시간:',

@@ -473,7 +473,6 @@ export const lv: Translation = {
     'DailyTaskRewardWindow.title': 'Mērķis sasniegts!',
     'DailyTaskRewardWindow.text': 'Apsveicam!',
     'RewardWindow.dailyTasks': 'balva par dienas mērķi',
-    'RewardWindow.vkpromo': 'laimes rata balva',
     'BattlePassProduct.Title': 'Zelta biļete',
     'BattlePassWindow.description': 'Būvē mājas, krāj punktus un saņem balvas!',
     'BattlePassWindow.timer': 'Atlicis:',

@@ -482,7 +482,6 @@ export const nl: Translation = {
     'DailyTaskRewardWindow.title': 'Doel gehaald!',
     'DailyTaskRewardWindow.text': 'Gefeliciteerd!',
     'RewardWindow.dailyTasks': 'prijs voor een dagdoel',
-    'RewardWindow.vkpromo': 'prijs van het rad van fortuin',
     'BattlePassProduct.Title': 'Gouden ticket',
     'BattlePassWindow.description': 'Bouw huizen, verzamel punten en win prijzen!',
     'BattlePassWindow.timer': 'Nog:',

@@ -474,7 +474,6 @@ export const pl: Translation = {
     'DailyTaskRewardWindow.title': 'Cel osiągnięty!',
     'DailyTaskRewardWindow.text': 'Gratulacje!',
     'RewardWindow.dailyTasks': 'nagroda za cel dnia',
-    'RewardWindow.vkpromo': 'nagroda z koła fortuny',
     'BattlePassProduct.Title': 'Złoty bilet',
     'BattlePassWindow.description': 'Buduj domy, zbieraj punkty i zdobywaj nagrody!',
     'BattlePassWindow.timer': 'Zostało:',

@@ -479,7 +479,6 @@ export const pt: Translation = {
     'DailyTaskRewardWindow.title': 'Meta cumprida!',
     'DailyTaskRewardWindow.text': 'Parabéns!',
     'RewardWindow.dailyTasks': 'prêmio de uma meta do dia',
-    'RewardWindow.vkpromo': 'prêmio da roda da fortuna',
     'BattlePassProduct.Title': 'Bilhete dourado',
     'BattlePassWindow.description': 'Construa casas, junte pontos e ganhe prêmios!',
     'BattlePassWindow.timer': 'Tempo restante:',

@@ -472,7 +472,6 @@ export const ru: Translation = {
     'DailyTaskRewardWindow.title': 'Цель выполнена!',
     'DailyTaskRewardWindow.text': 'Поздравляем!',
     'RewardWindow.dailyTasks': 'приз за цель дня',
-    'RewardWindow.vkpromo': 'приз Колеса фортуны',
     'BattlePassProduct.Title': 'Золотой билет',
     'BattlePassWindow.description': 'Строй дома, собирай очки и получай призы!',
     'BattlePassWindow.timer': 'Осталось:',

@@ -472,7 +472,6 @@ export const tr: Translation = {
     'DailyTaskRewardWindow.title': 'Hedef tamam!',
     'DailyTaskRewardWindow.text': 'Tebrikler!',
     'RewardWindow.dailyTasks': 'günlük hedef ödülü',
-    'RewardWindow.vkpromo': 'çarkıfelek ödülü',
     'BattlePassProduct.Title': 'Altın bilet',
     'BattlePassWindow.description': 'Bina yap, puan topla, ödülleri kazan!',
     'BattlePassWindow.timer': 'Kalan süre:',

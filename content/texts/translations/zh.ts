@@ -452,7 +452,6 @@ export const zh: Translation = {
     'DailyTaskRewardWindow.title': '目标达成！',
     'DailyTaskRewardWindow.text': '恭喜！',
     'RewardWindow.dailyTasks': '每日目标奖励',
-    'RewardWindow.vkpromo': '幸运转盘奖励',
     'BattlePassProduct.Title': '黄金票',
     'BattlePassWindow.description': '建造房屋，积攒点数，赢取奖励！',
     'BattlePassWindow.timer': '剩余时间：',
