@@ -215,7 +215,7 @@ export const gameTexts: Record<string, string | string[]> = {
   'FeastMissionWindow.finished': 'Finished',
   'ClaimPrize.Button.text': 'Claim the prize',
   ResultTooltip: 'Your result',
-  PrizeTooltip: 'Prize for this place',
+  PrizeTooltip: 'Reward upon tournament completion',
   Cup1PlaceTooltip: 'First place reward',
   Cup2PlaceTooltip: 'Second place reward',
   Cup3PlaceTooltip: 'Third place reward',

@@ -97,9 +97,13 @@ export class DailyTask {
 
   /** Leads the player to where the task can be done. */
   run(): void {
-    const { metha } = quarvel;
     if (this.rule?.run) this.rule.run(this);
-    else metha.display({ focus: 'DailyTaskRunLevel', action: (next) => metha.wantsToPlay(next, { dailyTask: true }) });
+    else this.startLevel();
+  }
+
+  startLevel(): void {
+    const { metha } = quarvel;
+    metha.display({ focus: 'DailyTaskRunLevel', action: (next) => metha.wantsToPlay(next, { dailyTask: true }) });
   }
 
   addProgress(amount = 1, detail?: TaskDetail): void {

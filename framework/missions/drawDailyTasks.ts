@@ -9,10 +9,14 @@ import { dailyTaskTypes } from './dailyTaskTypes';
  */
 const LOGIN_CHANCE = 0.3;
 
+/** Types that are tried before all others. */
+const PRIORITY_TYPES: readonly number[] = [];
+
 /** Draws the tasks of a day of the month. They are the same for all players and in every month. */
 export function drawDailyTasks(dayOfMonth: number): DailyTask[] {
   Random.seed(dayOfMonth);
-  const first: number[] = Random.nextDouble() < LOGIN_CHANCE ? [dailyTaskTypes.LOGIN_FACEBOOK] : [];
+  const first = [...PRIORITY_TYPES];
+  if (Random.nextDouble() < LOGIN_CHANCE) first.push(dailyTaskTypes.LOGIN_FACEBOOK);
   const others = Object.values(dailyTaskTypes).filter((type) => !first.includes(type));
   const tasks: DailyTask[] = [];
   const amount = countActiveTasks();

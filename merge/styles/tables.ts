@@ -56,6 +56,8 @@ export const tables: Record<string, object> = {
     menuBar: [240, 110, 110],
     menuBarClocks: [240, 225, 225],
   },
+  DailyTasksWindow: { topTimer: true },
+  DailyTaskView: { finishOpacity: 140 },
   ShadowView: shadow,
   BandButton: bandButton,
   Tabs: {

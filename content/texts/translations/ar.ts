@@ -418,7 +418,7 @@ export const ar: Translation = {
     'FeastMissionWindow.finished': 'انتهى',
     'ClaimPrize.Button.text': 'استلام الجائزة',
     ResultTooltip: 'نتيجتك',
-    PrizeTooltip: 'جائزة هذا المركز',
+    PrizeTooltip: 'مكافأة عند انتهاء البطولة',
     Cup1PlaceTooltip: 'جائزة المركز الأول',
     Cup2PlaceTooltip: 'جائزة المركز الثاني',
     Cup3PlaceTooltip: 'جائزة المركز الثالث',

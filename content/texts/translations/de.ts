@@ -448,7 +448,7 @@ export const de: Translation = {
     'FeastMissionWindow.finished': 'Beendet',
     'ClaimPrize.Button.text': 'Preis abholen',
     ResultTooltip: 'Dein Ergebnis',
-    PrizeTooltip: 'Preis für diesen Platz',
+    PrizeTooltip: 'Belohnung am Ende des Turniers',
     Cup1PlaceTooltip: 'Preis für den ersten Platz',
     Cup2PlaceTooltip: 'Preis für den zweiten Platz',
     Cup3PlaceTooltip: 'Preis für den dritten Platz',

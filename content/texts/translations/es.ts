@@ -442,7 +442,7 @@ export const es: Translation = {
     'FeastMissionWindow.finished': 'Terminado',
     'ClaimPrize.Button.text': 'Recoger el premio',
     ResultTooltip: 'Tu resultado',
-    PrizeTooltip: 'Premio por este puesto',
+    PrizeTooltip: 'Recompensa al terminar el torneo',
     Cup1PlaceTooltip: 'Premio del primer puesto',
     Cup2PlaceTooltip: 'Premio del segundo puesto',
     Cup3PlaceTooltip: 'Premio del tercer puesto',

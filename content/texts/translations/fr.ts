@@ -445,7 +445,7 @@ export const fr: Translation = {
     'FeastMissionWindow.finished': 'Terminé',
     'ClaimPrize.Button.text': 'Prendre le lot',
     ResultTooltip: 'Ton résultat',
-    PrizeTooltip: 'Récompense de cette place',
+    PrizeTooltip: 'Récompense à la fin du tournoi',
     Cup1PlaceTooltip: 'Prix de la première place',
     Cup2PlaceTooltip: 'Prix de la deuxième place',
     Cup3PlaceTooltip: 'Prix de la troisième place',

@@ -438,7 +438,7 @@ export const it: Translation = {
     'FeastMissionWindow.finished': 'Terminato',
     'ClaimPrize.Button.text': 'Ritira il premio',
     ResultTooltip: 'Il tuo risultato',
-    PrizeTooltip: 'Premio per questo posto',
+    PrizeTooltip: 'Ricompensa alla fine del torneo',
     Cup1PlaceTooltip: 'Premio per il primo posto',
     Cup2PlaceTooltip: 'Premio per il secondo posto',
     Cup3PlaceTooltip: 'Premio per il terzo posto',

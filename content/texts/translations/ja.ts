@@ -427,7 +427,7 @@ export const ja: Translation = {
     'FeastMissionWindow.finished': '終了',
     'ClaimPrize.Button.text': '賞品を受け取る',
     ResultTooltip: 'あなたの成績',
-    PrizeTooltip: 'この順位の賞品',
+    PrizeTooltip: 'トーナメント終了時の報酬',
     Cup1PlaceTooltip: '1位の賞品',
     Cup2PlaceTooltip: '2位の賞品',
     Cup3PlaceTooltip: '3位の賞品',

@@ -420,7 +420,7 @@ export const ko: Translation = {
     'FeastMissionWindow.finished': '종료',
     'ClaimPrize.Button.text': '보상 받기',
     ResultTooltip: '내 기록',
-    PrizeTooltip: '이 등수의 보상',
+    PrizeTooltip: '토너먼트가 끝나면 받는 보상',
     Cup1PlaceTooltip: '1등 보상',
     Cup2PlaceTooltip: '2등 보상',
     Cup3PlaceTooltip: '3등 보상',

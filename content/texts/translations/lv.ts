@@ -429,7 +429,7 @@ export const lv: Translation = {
     'FeastMissionWindow.finished': 'Beidzies',
     'ClaimPrize.Button.text': 'Saņemt balvu',
     ResultTooltip: 'Tavs rezultāts',
-    PrizeTooltip: 'Balva par šo vietu',
+    PrizeTooltip: 'Balva turnīra beigās',
     Cup1PlaceTooltip: 'Balva par pirmo vietu',
     Cup2PlaceTooltip: 'Balva par otro vietu',
     Cup3PlaceTooltip: 'Balva par trešo vietu',

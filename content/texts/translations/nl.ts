@@ -437,7 +437,7 @@ export const nl: Translation = {
     'FeastMissionWindow.finished': 'Afgelopen',
     'ClaimPrize.Button.text': 'Prijs ophalen',
     ResultTooltip: 'Jouw resultaat',
-    PrizeTooltip: 'Prijs voor deze plaats',
+    PrizeTooltip: 'Beloning aan het einde van het toernooi',
     Cup1PlaceTooltip: 'Prijs voor de eerste plaats',
     Cup2PlaceTooltip: 'Prijs voor de tweede plaats',
     Cup3PlaceTooltip: 'Prijs voor de derde plaats',

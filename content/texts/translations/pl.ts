@@ -430,7 +430,7 @@ export const pl: Translation = {
     'FeastMissionWindow.finished': 'Koniec',
     'ClaimPrize.Button.text': 'Odbierz nagrodę',
     ResultTooltip: 'Twój wynik',
-    PrizeTooltip: 'Nagroda za to miejsce',
+    PrizeTooltip: 'Nagroda po zakończeniu turnieju',
     Cup1PlaceTooltip: 'Nagroda za pierwsze miejsce',
     Cup2PlaceTooltip: 'Nagroda za drugie miejsce',
     Cup3PlaceTooltip: 'Nagroda za trzecie miejsce',

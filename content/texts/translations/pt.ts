@@ -434,7 +434,7 @@ export const pt: Translation = {
     'FeastMissionWindow.finished': 'Terminado',
     'ClaimPrize.Button.text': 'Pegar o prêmio',
     ResultTooltip: 'Seu resultado',
-    PrizeTooltip: 'Prêmio deste lugar',
+    PrizeTooltip: 'Recompensa ao fim do torneio',
     Cup1PlaceTooltip: 'Prêmio do primeiro lugar',
     Cup2PlaceTooltip: 'Prêmio do segundo lugar',
     Cup3PlaceTooltip: 'Prêmio do terceiro lugar',

@@ -429,7 +429,7 @@ export const ru: Translation = {
     'FeastMissionWindow.finished': 'Завершено',
     'ClaimPrize.Button.text': 'Забрать приз',
     ResultTooltip: 'Твой результат',
-    PrizeTooltip: 'Приз за это место',
+    PrizeTooltip: 'Награда по завершении турнира',
     Cup1PlaceTooltip: 'Приз за первое место',
     Cup2PlaceTooltip: 'Приз за второе место',
     Cup3PlaceTooltip: 'Приз за третье место',

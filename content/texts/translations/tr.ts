@@ -428,7 +428,7 @@ export const tr: Translation = {
     'FeastMissionWindow.finished': 'Bitti',
     'ClaimPrize.Button.text': 'Ödülü al',
     ResultTooltip: 'Sonucun',
-    PrizeTooltip: 'Bu sıranın ödülü',
+    PrizeTooltip: 'Turnuva sonunda verilecek ödül',
     Cup1PlaceTooltip: 'Birincilik ödülü',
     Cup2PlaceTooltip: 'İkincilik ödülü',
     Cup3PlaceTooltip: 'Üçüncülük ödülü',

@@ -410,7 +410,7 @@ export const zh: Translation = {
     'FeastMissionWindow.finished': '已结束',
     'ClaimPrize.Button.text': '领取奖励',
     ResultTooltip: '你的成绩',
-    PrizeTooltip: '该名次的奖励',
+    PrizeTooltip: '锦标赛结束时的奖励',
     Cup1PlaceTooltip: '第一名奖励',
     Cup2PlaceTooltip: '第二名奖励',
     Cup3PlaceTooltip: '第三名奖励',

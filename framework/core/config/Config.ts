@@ -54,6 +54,8 @@ export interface BasicSettings {
   products?: Record<string, Partial<MoneyProductRow> | false>;
   /** Errors that contain one of these texts aren't reported, such as the host names of foreign scripts in the page. */
   ignoredErrors?: string[];
+  /** Number of invented participants in the cup's table, in debug mode. */
+  cupPlayers?: number;
   /** Host of Facebook's profile images, whose URLs expire. */
   portraitHost?: string;
 }

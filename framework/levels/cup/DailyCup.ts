@@ -206,8 +206,10 @@ export class DailyCup implements Synced<CupInfo> {
    * Moves the player up in the server's table, for stars that the server doesn't count yet. The player stays below
    * opponents with equal stars.
    */
-  private rankPlayers(players: RowRecord[]): void {
+  private rankPlayers(participants: RowRecord[]): void {
     const { id } = quarvel.user;
+    const { debugMode, cupPlayers } = quarvel.config;
+    const players = debugMode && cupPlayers ? inventPlayers(cupPlayers) : participants;
     const known = players.findIndex((player) => player.id === id);
     let index = known < 0 ? players.length : known;
     players.splice(index, 1);
@@ -349,3 +351,12 @@ export class DailyCup implements Synced<CupInfo> {
       this.rankPlayers(players.map(({ text: name = '', ...player }) => ({ ...player, name, place: 0 })));
   }
 }
+
+/** Returns participants to try the table with, the best first. */
+const inventPlayers = (amount: number): RowRecord[] =>
+  Array.from({ length: amount }, (_, index) => ({
+    id: `10000${index}`,
+    name: `Player_${index}`,
+    amount: Math.floor((10 + 20 * Math.random()) * index),
+    place: 0,
+  })).sort((a, b) => b.amount - a.amount);

@@ -50,6 +50,8 @@ const isTournamentRunning = () => {
   const mission = quarvel.missionManager.getRunningMission(missionSemaphores.SEMAPHORE_REGULAR);
   return Boolean(mission?.entry.tournament);
 };
+const hasTournaments = () => (is('board')() && quarvel.config.metha === 'knockout') || isTournamentRunning();
+const hasHelpRequests = () => levels.friendRequests.existRequestTypes(FriendRequest.SENT_HELP_REQUESTS);
 const hasFriends = () => quarvel.friends.listIds().length > 0;
 const hasEpisodes = () => is('board')() && quarvel.metha.hasLevelMap();
 const finish = (task: DailyTask) => task.setProgress(1);
@@ -83,9 +85,11 @@ export const levelTasks: Partial<Record<number, DailyTaskRule>> = {
     run: (task) => quarvel.social.inviteFriendsWindow(() => task.addProgress()),
   },
   [types.SEND_FRIEND_HELP]: {
-    filter: () => !quarvel.flags.noviral && levels.friendRequests.existRequestTypes(FriendRequest.SENT_HELP_REQUESTS),
+    filter: () => !quarvel.flags.noviral && hasHelpRequests(),
     draw: fixed(1),
-    run: () => quarvel.metha.openWindow({ focus: 'FriendRequestsWindow' }, 'FriendRequestsWindow'),
+    run: () => {
+      if (hasHelpRequests()) quarvel.metha.openWindow({ focus: 'FriendRequestsWindow' }, 'FriendRequestsWindow');
+    },
   },
   [types.WATCH_ADS]: {
     filter: () => !quarvel.flags.almostNoAds && quarvel.rewardedAdsManager.isAvailable('rewarded'),
@@ -157,8 +161,11 @@ export const levelTasks: Partial<Record<number, DailyTaskRule>> = {
     run: playBonusRound,
   },
   [types.TOURNAMENT_WIN]: {
-    filter: () => (is('board')() && quarvel.config.metha === 'knockout') || isTournamentRunning(),
+    filter: hasTournaments,
     draw: fixed(1, 2, 8),
+    run: (task) => {
+      if (hasTournaments()) task.startLevel();
+    },
   },
   [types.FINISH_EPISODE]: {
     filter: () => hasEpisodes() && quarvel.user.level < 5 && !quarvel.user.isPassedAll(),

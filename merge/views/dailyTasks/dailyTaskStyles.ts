@@ -11,10 +11,11 @@ export const completeAllStyle = styleTable('DailyTasksCompleteAllView', {
     { width: 1160, height: 210 },
     { width: 1160, height: 210 },
   ] as ByMode<Size>,
-  /** Width taken by the prize; text and progress bar share the rest. */
-  prizeRoom: 290,
-  text: { height: 112, x: left(40), y: { ...center, dy: 38 } },
-  progress: { height: 52, x: left(40), y: { ...center, dy: -52 } },
+  /** Width taken by the icon and the prize; text and progress bar share the rest. */
+  prizeRoom: 430,
+  icon: { width: 130, height: 130, x: left(30), y: center },
+  text: { height: 112, x: left(180), y: { ...center, dy: 38 } },
+  progress: { height: 52, x: left(180), y: { ...center, dy: -52 } },
   prize: { size: 170, x: right(-50), y: center },
   shine: { scale: 0.9 },
   finger: { scale: 0.8, delay: 1 },

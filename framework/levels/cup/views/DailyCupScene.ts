@@ -1,10 +1,11 @@
-import { Node } from '../../../../engine';
+import { Node, Sprite } from '../../../../engine';
 import { Messages } from '../../../core/Messages';
 import { FONTS } from '../../../core/styles/FONTS';
 import { CountDown } from '../../../core/time/CountDown';
 import { DataLoader } from '../../../data/DataLoader';
 import { DataLoaderTypes } from '../../../data/DataLoaderTypes';
 import { quarvel } from '../../../quarvel';
+import { isLinkLoaded } from '../../../resources/virtualLinks';
 import { Button } from '../../../ui/buttons/Button';
 import { type HideKind, makeHideable, SCALE_ANIMATION } from '../../../ui/effects/HideHandler';
 import { VERTICAL } from '../../../ui/layout/arrangeWithMargins';
@@ -56,7 +57,8 @@ export class DailyCupScene extends FixedWidthScene {
 
     this.onNoConnectionInfo();
     cup.onNoConnectionListener = this.createListener(() => this.onNoConnectionInfo());
-    this.onChangeActivation();
+    if (cup.isActive()) this.createTable();
+    else this.createLoading();
     cup.onActivationListener = this.createListener(() => this.onChangeActivation());
     this.updateState();
     cup.updateListeners.scene = this.createListener(() => this.updateState());
@@ -112,8 +114,8 @@ export class DailyCupScene extends FixedWidthScene {
   }
 
   private createTitle(): void {
-    const { y, width, height, background: size } = style.title;
-    const background = createScale9Sprite('@windows#frame#window_title_background');
+    const { y, width, height, background: size, images, icon: iconStyle } = style.title;
+    const background = createScale9Sprite(images.find(isLinkLoaded) ?? images.at(-1)!);
     background.setContentSize2(size);
     const text = generateOnlyText('messages:DailyCup.title', FONTS.CUP_TITLE_TEXT!);
     text.fitTo(width, height);
@@ -121,6 +123,10 @@ export class DailyCupScene extends FixedWidthScene {
       node.setPosition(0, y);
       this.container.addChild(node);
     }
+    if (!iconStyle) return;
+    const icon = new Sprite(iconStyle.image);
+    icon.setPosition(iconStyle.x, y + iconStyle.dy);
+    this.container.addChild(icon);
   }
 
   // ——— The cup ———
@@ -153,16 +159,17 @@ export class DailyCupScene extends FixedWidthScene {
     this.loading?.removeFromParent();
     this.table?.runFinishAnimation();
     this.table = undefined;
-    if (this.cup.isActive()) this.createTable();
+    if (this.cup.isActive()) this.createTable().runStartAnimation(0.7);
     else this.createLoading();
   }
 
-  private createTable(): void {
-    this.table = new DailyCupTable(this.cup);
-    this.table.setPosition(0, style.table.y);
-    this.table.adjustSize(this.scene.width - style.table.margin);
-    this.container.addChild(this.table);
-    this.table.runStartAnimation(0.7);
+  private createTable(): DailyCupTable {
+    const table = new DailyCupTable(this.cup);
+    table.setPosition(0, style.table.y);
+    table.adjustSize(this.scene.width - style.table.margin);
+    this.container.addChild(table);
+    this.table = table;
+    return table;
   }
 
   private createLoading(): void {

@@ -67,7 +67,7 @@ export class DailyCupTable extends Node {
     this.rows = new TableView(cup.players, { kind, previous: cup.table.getResults(cup.type) });
     cup.table.updateResults(cup.type, cup.players);
     this.setContentSize(this.rows.width + 2 * padding, this.rows.height + 2 * padding);
-    this.background = createScale9Sprite('@windows#frame#window_bg_png');
+    this.background = createScale9Sprite(dailyCupSceneStyle.table.background);
     this.background.setContentSize2(this);
     for (const node of [this.background, this.rows]) {
       node.setPosition(this.width / 2, this.height / 2);

@@ -9,9 +9,17 @@ addFonts({ CUP_TITLE_TEXT: light(56), CUP_TIME_TEXT: light(48) });
 
 /** Positions are relative to the middle of the scene. */
 export const dailyCupSceneStyle = styleTable('DailyCupScene', {
-  title: { y: 445, width: 460, height: 90, background: { width: 600, height: 120 } },
+  title: {
+    y: 445,
+    width: 460,
+    height: 90,
+    background: { width: 600, height: 120 },
+    /** The first one that a loaded bundle has. */
+    images: ['@daily_cup#frame#title', '@windows#frame#window_title_background'],
+    icon: undefined as { image: string; x: number; dy: number } | undefined,
+  },
   time: { y: 354 },
-  table: { y: -70, padding: 24, margin: 20 },
+  table: { y: -70, padding: 24, margin: 20, background: '@windows#frame#window_bg_png' },
   message: { width: 480, height: 120, padding: 20 },
   play: { width: 300, height: 125 },
   playPadding: 20,

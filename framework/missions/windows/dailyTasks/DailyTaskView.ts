@@ -1,6 +1,7 @@
 import { forMode, Node, Sprite } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import { quarvel } from '../../../quarvel';
+import { isLinkLoaded } from '../../../resources/virtualLinks';
 import { Button } from '../../../ui/buttons/Button';
 import { fitToBox } from '../../../ui/layout/fitToBox';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
@@ -10,6 +11,9 @@ import type { DailyTask } from '../../DailyTask';
 import { dailyTaskViewStyle as style } from './dailyTaskStyles';
 import { TaskProgressBar } from './TaskProgressBar';
 
+const checkMarks = ['@dailytasks#frame#checkmark', '@main#frame#goal_done_sign'];
+const frames = { running: '@dailytasks#frame#icon_frame_white', done: '@dailytasks#frame#icon_frame_green' };
+
 /** One daily goal with its progress and claim button. */
 export class DailyTaskView extends Node {
   private readonly row = forMode(style.rows);
@@ -17,7 +21,9 @@ export class DailyTaskView extends Node {
   private readonly title: Node;
   private readonly progress: TaskProgressBar;
   private readonly button: Button;
-  private readonly check = new Sprite('@dailytasks#frame#checkmark');
+  private readonly check = new Sprite(checkMarks.find(isLinkLoaded));
+  /** Around the icon, if the game has the images. */
+  private frame?: Sprite;
 
   constructor(protected readonly task: DailyTask) {
     super();
@@ -70,12 +76,14 @@ export class DailyTaskView extends Node {
     background.setPosition(size.width / 2, size.height / 2);
     const iconBackground = new Sprite('@dailytasks#frame#icon_background');
     const picture = new Sprite(this.task.getIcon());
-    for (const node of [iconBackground, picture]) {
+    if (isLinkLoaded(frames.running)) this.frame = new Sprite(frames.running);
+    for (const node of [iconBackground, picture, ...(this.frame ? [this.frame] : [])]) {
       node.setScale(icon.size / Math.max(node.width, node.height));
       node.setPositionRound(icon);
     }
     picture.setScale(picture.scaleX * 0.8);
     for (const node of [background, iconBackground, picture]) this.about.addChild(node);
+    if (this.frame) this.about.addChild(this.frame);
   }
 
   private addTitle(): Node {
@@ -96,6 +104,7 @@ export class DailyTaskView extends Node {
     this.check.visible = isFinished && !!task.collected;
     this.progress.visible = !isFinished;
     this.progress.refresh();
+    this.frame?.setSpriteFrame(isFinished ? frames.done : frames.running);
     this.about.opacity = task.collected || task.expired ? style.finishOpacity : 255;
   }
 }

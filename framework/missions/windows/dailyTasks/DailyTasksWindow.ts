@@ -60,12 +60,13 @@ export class DailyTasksWindow extends Window {
   }
 
   private createContent(): Node {
-    const { margin, extraHeight } = style;
+    const { margin, extraHeight, topTimer } = style;
     const upper = [this.createTimer(), this.createSummary()];
     const upperHeight = upper.reduce((sum, node) => sum + (node ? node.height + margin : 0), 0);
     const height = getFrameHeight({ belowClocks: true });
     const list = this.createList(height - 2 * windowStyle.Border.y - extraHeight - upperHeight);
-    return new Layout([...upper, list], { direction: TOP_TO_BOTTOM, margin });
+    const parts = [...upper, list];
+    return new Layout(topTimer ? parts : parts.reverse(), { direction: TOP_TO_BOTTOM, margin });
   }
 
   private createTimer(): Node {

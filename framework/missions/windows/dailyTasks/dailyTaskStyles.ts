@@ -33,11 +33,13 @@ export const dailyTaskViewStyle = styleTable('DailyTaskView', {
   rows: [uprightRow, wideRow, wideRow] as ByMode<typeof wideRow>,
   icon: { size: 130, x: left(18), y: center },
   /** Opacity of goals whose reward was claimed, or that expired. */
-  finishOpacity: 140,
+  finishOpacity: 200,
 });
 
 export const dailyTasksWindowStyle = styleTable('DailyTasksWindow', {
   margin: 24,
+  /** True to show the remaining time above the goals instead of below. */
+  topTimer: false,
   /** Gives the list the space that a bottom button would take. */
   extraHeight: -60,
   rowMargin: 14,
