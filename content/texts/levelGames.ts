@@ -88,6 +88,7 @@ export const levelGameTexts: Texts = {
     Effects: 'Effects',
     'UserID.text': 'My game ID: %{id}',
     'UserID.copied': 'Copied game ID to clipboard',
+    ResolutionId: 'Resolution: %{resolution}%',
   }),
   ...titles('TutorialFinishWindow.', {
     title: 'Well done!',

@@ -189,9 +189,23 @@ function coinHeap(): string {
     .join('');
 }
 
+/** A ribbon with swallow tails behind the prize of a tournament. */
+const banner = ([light, dark]: readonly [string, string], edge: string) =>
+  `<path d="M4 16H92L80 47L92 78H4L16 47Z" fill="${edge}"/>` +
+  `<path d="M4 11H92L80 42L92 73H4L16 42Z" fill="${vertical(light, dark)}"/>`;
+
 export const eventPictures: BundleSource[] = [
   { bundle: 'dailytasks', pictures: [...drawGoals(goals), ...goalsWindow] },
   { bundle: 'battle_pass', pictures: battlePass },
+  {
+    bundle: 'missions',
+    pictures: [
+      picture('red_banner_png', 96, 84, () => banner(palette.red, palette.redEdge)),
+      picture('blue_banner_png', 96, 84, () => banner(palette.blue, palette.blueEdge)),
+      picture('green_banner_png', 96, 84, () => banner(palette.green, palette.greenEdge)),
+      picture('prize_png', 84, 84, () => emojiAt('wrapped-gift', { x: 42, y: 42, size: 82 })),
+    ],
+  },
   {
     bundle: 'energy_feast',
     pictures: [

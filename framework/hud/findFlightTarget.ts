@@ -8,6 +8,11 @@ export function findFlightTarget(item: string): Node | undefined {
   return (styles.MenuBar as Record<string, { target?: Node } | undefined> | undefined)?.[item]?.target;
 }
 
+/** Returns the place of the gold that the running level has earned. */
+export function findLevelGold(): Node | undefined {
+  return (styles.RewardElementView as { rewardGoldViewTarget?: Node } | undefined)?.rewardGoldViewTarget;
+}
+
 /** Returns the side bar icon that a reward flies to. */
 export function findSideIcon(name: 'orders' | 'battlepass'): Node | undefined {
   return (styles.SideBarIconView as Partial<Record<typeof name, Node>> | undefined)?.[name];

@@ -1,12 +1,14 @@
+import { isUprightScreen, type Placement } from '../../engine';
 import { noop } from '../core/noop';
 import { addFonts } from '../core/styles/addFonts';
 import { COLORS } from '../core/styles/COLORS';
 import { FONTS } from '../core/styles/FONTS';
 import { styleTable } from '../core/styles/styles';
+import { costsLife } from '../data/costsLife';
 import type { Reward } from '../data/rewards/Reward';
 import type { GameBase } from '../levels/game/GameBase';
-import { quarvel } from '../quarvel';
-import { Button } from '../ui/buttons/Button';
+import { parseVirtualLink } from '../resources/virtualLinks';
+import { Button, type ButtonSettings } from '../ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
 import { Layout } from '../ui/layout/Layout';
 import { createPicture, type PictureStyle } from '../ui/spine/createPicture';
@@ -19,7 +21,12 @@ addFonts({ CONFIRM_AND_EXIT_TEXT: { size: 40, color: COLORS.COLOR_BROWN } });
 
 export const confirmExitWindowStyle = styleTable('ConfirmExitWindow', {
   picture: { json: '@confirmexit_window#json#confirmexit_window_json', idle: 'sad' } as PictureStyle,
+  /** Places the figure on the window itself, beside the frame, and lowers it on upright screens by `verticalOffset`. */
+  onScene: undefined as (Placement & { verticalOffset?: number }) | undefined,
   text: { width: 700 },
+  /** Changes of the buttons. */
+  exitButton: {} as ButtonSettings & { scale?: number },
+  playButton: {} as ButtonSettings,
   margin: 30,
   rewardMargin: 100,
   /** `bottom` leaves space for the buttons. */
@@ -45,24 +52,30 @@ export class ConfirmExitWindow extends Window {
   }
 
   protected override listBundles(): string[] {
-    return ['confirmexit_window'];
+    const { json } = confirmExitWindowStyle.picture;
+    return json ? [parseVirtualLink(json).bundle] : [];
   }
 
   protected override onWindowLoaded(): void {
     const { game, text = chooseText(game), reward, onClose = noop } = this.options;
-    const { picture, text: textStyle, margin, rewardMargin, padding } = confirmExitWindowStyle;
+    const { picture, onScene, text: textStyle, margin, rewardMargin, padding } = confirmExitWindowStyle;
     const font = FONTS.CONFIRM_AND_EXIT_TEXT!;
     const message = createParagraph(text, font, textStyle);
     const list = reward && new RewardsListComponent(reward, { font, margin: rewardMargin });
     super.onWindowLoaded({
       name: 'confirmexitwindow',
       title: 'messages:ConfirmExitWindow.title',
-      content: new Layout([createPicture(picture), message, list], { direction: TOP_TO_BOTTOM, margin, padding }),
+      content: new Layout([!onScene && createPicture(picture), message, list], {
+        direction: TOP_TO_BOTTOM,
+        margin,
+        padding,
+      }),
       buttons: this.createButtons(),
       closeButton: false,
       closeByBackButton: true,
       onClose,
     });
+    this.addBesideFrame();
     // The level can end by itself while the player thinks, for example when its time is over.
     if (game)
       game.onChangeOutcomeListeners.confirmexit = this.createListener(() => {
@@ -70,22 +83,36 @@ export class ConfirmExitWindow extends Window {
       });
   }
 
+  private addBesideFrame(): void {
+    const { picture, onScene } = confirmExitWindowStyle;
+    const figure = onScene && createPicture(picture);
+    if (!figure) return;
+    this.addChild(figure, 1);
+    figure.setPositionRound(onScene);
+    if (isUprightScreen()) figure.y -= onScene.verticalOffset ?? 0;
+  }
+
   private createButtons(): Button[] {
     const { button } = windowSizes;
+    const { exitButton, playButton } = confirmExitWindowStyle;
+    const { scale = 1, ...exitLook } = exitButton;
     const leave = () => {
       this.closeAnimationCallbacks.push(this.options.onAction ?? noop);
       this.close();
     };
-    return [
-      new Button({ ...button, button_images: Button.Images.button_red, text: 'messages:Exit', onClicked: leave }),
-      new Button({ ...button, text: 'messages:PlayOn', onClicked: () => this.close() }),
-    ];
+    const exit = new Button({
+      ...{ ...button, button_images: Button.Images.button_red },
+      ...exitLook,
+      text: 'messages:Exit',
+      onClicked: leave,
+    });
+    exit.baseScale = scale;
+    exit.setScale(scale);
+    return [exit, new Button({ ...button, ...playButton, text: 'messages:PlayOn', onClicked: () => this.close() })];
   }
 }
 
 function chooseText(game?: GameBase): string {
   if (game?.level.episode.isBonusRound()) return 'messages:ConfirmExitWindow.BonusRound.message';
-  return game && quarvel.lives && !quarvel.lives.isUnlimited()
-    ? 'messages:ConfirmExitWindow.message'
-    : 'messages:AreYouSure';
+  return game && costsLife(game.level) ? 'messages:ConfirmExitWindow.message' : 'messages:AreYouSure';
 }

@@ -1,4 +1,4 @@
-import { type ByMode, forMode, type Node, Sprite } from '../../engine';
+import { type ByMode, forMode, type Node, type Point, Sprite } from '../../engine';
 import { Messages } from '../core/Messages';
 import { addFonts } from '../core/styles/addFonts';
 import { COLORS } from '../core/styles/COLORS';
@@ -10,6 +10,7 @@ import { levels } from '../levelsNamespace';
 import { quarvel } from '../quarvel';
 import { Button } from '../ui/buttons/Button';
 import { GridLayout } from '../ui/layout/GridLayout';
+import { createScale9Sprite } from '../ui/sprites/createScale9Sprite';
 import { Window } from '../ui/window/Window';
 
 addFonts({
@@ -21,7 +22,11 @@ export const languagesWindowStyle = styleTable('LanguagesWindow', {
   button: { width: 350, height: 115, padding: { x: 5 } },
   /** Padding of the current language, which has a check mark. */
   selectedPadding: { x: 44 },
+  /** Offset of the names from the middle. */
+  textOffset: undefined as Point | undefined,
   contentOffsetY: -34,
+  /** A plate behind the languages, and its distance from them. */
+  bg: undefined as (Point & { image: string }) | undefined,
   check: { x: { align: 'left' as const, dx: 8 }, y: { align: 'center' as const } },
   margin: 20,
   columns: [2, 3, 3] as ByMode<number>,
@@ -43,13 +48,19 @@ export class LanguagesWindow extends Window {
   }
 
   private createContent(): Node {
-    const { margin, columns } = languagesWindowStyle;
+    const { margin, columns, bg } = languagesWindowStyle;
     const buttons = quarvel.settings.getAvailableLanguages().map((language) => this.createButton(language));
-    return new GridLayout(buttons, { columns: forMode(columns), margin: { x: margin, y: margin } });
+    const grid = new GridLayout(buttons, { columns: forMode(columns), margin: { x: margin, y: margin } });
+    if (!bg) return grid;
+    const plate = createScale9Sprite(bg.image);
+    plate.setContentSize2(grid.width + 2 * bg.x, grid.height + 2 * bg.y);
+    grid.setPosition(plate.width / 2, plate.height / 2);
+    plate.addChild(grid);
+    return plate;
   }
 
   private createButton(language: string): Button {
-    const { button: size, selectedPadding, check } = languagesWindowStyle;
+    const { button: size, selectedPadding, textOffset, check } = languagesWindowStyle;
     const frame = (name: string) => `@languageswindow#frame#${name}`;
     const isCurrent = language === quarvel.settings.language;
     const button = new Button({
@@ -58,6 +69,7 @@ export class LanguagesWindow extends Window {
       button_png: frame(isCurrent ? 'buttonbg_on_png' : 'buttonbg_png'),
       button_on_png: frame('buttonbg_on_png'),
       text: `messages:${language}`,
+      contentOffset: textOffset,
       font: isCurrent ? FONTS.LANGUAGE_SELECTED_TEXT : FONTS.LANGUAGE_TEXT,
       filter: () => !isCurrent,
       onClicked: () => this.choose(language),

@@ -1,4 +1,4 @@
-import { type ByMode, forMode, Node, type Placement, type Size } from '../../engine';
+import { type ByMode, forMode, Node, type Placement, type Point, type Size } from '../../engine';
 import { FONTS } from '../core/styles/FONTS';
 import { overrideStyles } from '../core/styles/overrideStyles';
 import { type StylePatch, styleTable } from '../core/styles/styles';
@@ -25,6 +25,11 @@ export const rulesWindowStyle = styleTable('RulesWindow', {
     { width: 500, height: 420 },
     { width: 500, height: 420 },
   ] as ByMode<Size>,
+  /** Font of the three short texts. */
+  font: 'WINDOW_SMALL_TEXT',
+  /** Size of the button, and offset of the frame; the usual ones by default. */
+  button: {} as Partial<Size>,
+  bgOffset: undefined as Point | undefined,
   margin: [30, 90, 90] as ByMode<number>,
   /** Room for the button below the text. */
   paddingY: 130,
@@ -51,6 +56,11 @@ export class RulesWindow extends Window {
     this.style = overrideStyles(rulesWindowStyle, rules.styles ?? {}, { copy: true });
   }
 
+  /** Called for the button; derived windows can do more than close. */
+  protected onPressed(): void {
+    this.close();
+  }
+
   protected override listBundles(): string[] {
     const { bundles = [], json } = this.rules;
     return [...bundles, ...(json ? [] : StoryTeller.listBundles())];
@@ -58,19 +68,21 @@ export class RulesWindow extends Window {
 
   protected override onWindowLoaded(): void {
     const { name, prefix, buttonText = 'messages:OK' } = this.rules;
+    const { button, bgOffset } = this.style;
     super.onWindowLoaded({
       sound: false,
       name,
       title: `${prefix}Title`,
       content: () => this.createContent(),
-      button: { text: buttonText },
+      bgOffset,
+      button: { ...button, text: buttonText, onPressed: () => this.onPressed() },
     });
   }
 
   private createContent(): Node {
     const { margin, paddingY } = this.style;
     const { width, height } = forMode(this.style.text);
-    const text = this.write('text2', width, FONTS.WINDOW_TEXT!);
+    const text = this.write('text2', width, FONTS.RULES_WINDOW_TEXT ?? FONTS.WINDOW_TEXT!);
     text.fitTo(width, height);
     return new Layout([this.createPicture(), text], {
       direction: forMode([TOP_TO_BOTTOM, HORIZONTAL, HORIZONTAL]),
@@ -88,7 +100,7 @@ export class RulesWindow extends Window {
     figure.setPosition(box.width / 2 + animation.x, box.height / 2 + animation.y);
     box.addChild(figure);
     const say = (key: string, width: number, place: Placement) => {
-      const label = this.write(key, width, FONTS.WINDOW_SMALL_TEXT!);
+      const label = this.write(key, width, FONTS[this.style.font]!);
       box.addChild(label);
       label.setPositionRound(place);
     };

@@ -1,29 +1,18 @@
 import { type Node, Sprite } from '../../engine';
+import { gameHas } from '../core/config/features';
 import { bySource } from '../core/platform/bySource';
 import { openLink } from '../core/platform/openLink';
 import { findSource } from '../core/platform/sources';
-import { FONTS } from '../core/styles/FONTS';
-import { styleTable } from '../core/styles/styles';
 import { levels } from '../levelsNamespace';
 import { quarvel } from '../quarvel';
 import { Button } from '../ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
 import { Layout } from '../ui/layout/Layout';
-import { generateTTFText } from '../ui/text/generateTTFText';
 import { Window } from '../ui/window/Window';
 import { addCaption } from './addCaption';
+import { createSettingsButton } from './createSettingsButton';
 import { canVibrate, createEffectsSwitch, createGiveUpButton, createUserId } from './levelSettings';
-
-export const settingsWindowStyle = styleTable('SettingsWindow', {
-  toggle: { height: 125 },
-  button: { width: 600, height: 125 },
-  /** Distances between the rows, between the buttons of a row, and between icon and caption. */
-  rowMargin: 26,
-  margin: 20,
-  iconMargin: 18,
-  padding: { x: 40, top: 10 },
-  contentOffsetY: -34,
-});
+import { settingsWindowStyle } from './settingsWindowStyle';
 
 type Switch = 'Sound' | 'Music' | 'Vibro';
 const settingOf = { Sound: 'sound', Music: 'music', Vibro: 'vibro' } as const;
@@ -45,10 +34,10 @@ export class SettingsWindow extends Window {
   }
 
   protected override onWindowLoaded(): void {
-    const { rowMargin, padding, contentOffsetY } = settingsWindowStyle;
+    const { title, rowMargin, padding, contentOffsetY } = settingsWindowStyle;
     super.onWindowLoaded({
       name: 'settingswindow',
-      title: 'messages:SettingsWindow.title',
+      title: title ? 'messages:SettingsWindow.title' : undefined,
       content: new Layout(this.createRows(), { direction: TOP_TO_BOTTOM, margin: rowMargin, padding }),
       contentOffsetY,
     });
@@ -72,14 +61,14 @@ export class SettingsWindow extends Window {
       ...this.createSocialRows(),
       this.withCaption(this.createCommunityButton(), 'messages:Help'),
       this.withCaption(!isInLevel && this.createSupportButton(), 'messages:SupportButton'),
-      createGiveUpButton(button, () => this.close()),
+      createGiveUpButton(() => this.close()),
       createUserId(),
     ];
   }
 
-  /** Only the game "cardmarrow" has captions for its buttons. */
+  /** Some games have captions above the buttons. */
   protected withCaption(control: Row, text: string): Row {
-    return control && quarvel.config.name === 'cardmarrow' ? addCaption(control, text) : control;
+    return control && gameHas('settingCaptions') ? addCaption(control, text) : control;
   }
 
   /** Creates a switch that follows the setting, also when it is changed elsewhere. */
@@ -105,13 +94,13 @@ export class SettingsWindow extends Window {
       quarvel.windows.open('LanguagesWindow');
       this.close();
     };
-    return this.createButton('messages:Language', onClicked, icon('language_icon'));
+    return createSettingsButton('language', 'messages:Language', onClicked);
   }
 
   private createCommunityButton(): Button | undefined {
     if (findSource().noHelp) return undefined;
     const page = bySource(quarvel.config.helpURL ?? {});
-    return page ? this.createButton('messages:Help', () => openLink(page)) : undefined;
+    return page ? createSettingsButton('help', 'messages:Help', () => openLink(page)) : undefined;
   }
 
   /** Opens the chat with the support team. */
@@ -129,20 +118,8 @@ export class SettingsWindow extends Window {
           quarvel.scenes.open('ChatScene', [chat], next);
         },
       });
-    const button = this.createButton('messages:SupportButton', onClicked);
+    const button = createSettingsButton('support', 'messages:SupportButton', onClicked);
     button.setMarkVisible(chat.hasUnread());
     return button;
-  }
-
-  private createButton(text: string, onClicked: () => void, picture?: Node): Button {
-    const caption = generateTTFText(text, FONTS.BUTTON_TEXT!);
-    return new Button({
-      ...settingsWindowStyle.button,
-      button_images: Button.Images.button_blue,
-      // Only names the button; `content` is displayed.
-      text,
-      content: new Layout([picture, caption], { margin: settingsWindowStyle.iconMargin }),
-      onClicked,
-    });
   }
 }

@@ -7,11 +7,11 @@ import { FONTS } from '../core/styles/FONTS';
 import { Settings } from '../data/Settings';
 import { levels } from '../levelsNamespace';
 import { quarvel } from '../quarvel';
-import { Button } from '../ui/buttons/Button';
 import { StateButton } from '../ui/buttons/StateButton';
 import { onClick } from '../ui/pointer/onClick';
 import { generateOnlyText } from '../ui/text/generateOnlyText';
 import { addCaption } from './addCaption';
+import { createSettingsButton } from './createSettingsButton';
 
 addFonts({ SETTINGS_WINDOW_ID_TEXT: { size: 30, color: COLORS.DARK_TEXT_COLOR } });
 
@@ -37,7 +37,7 @@ export function createEffectsSwitch(): Node | undefined {
 }
 
 /** Creates the button that leaves the running level. `close` closes the window. */
-export function createGiveUpButton(size: { width: number; height: number }, close: () => void): Node | undefined {
+export function createGiveUpButton(close: () => void): Node | undefined {
   if (
     !isMatch3() ||
     !quarvel.environment.isInLevel() ||
@@ -45,14 +45,9 @@ export function createGiveUpButton(size: { width: number; height: number }, clos
     levels.currentGame.outcome !== undefined
   )
     return undefined;
-  return new Button({
-    ...size,
-    button_images: Button.Images.button_red,
-    text: 'messages:GiveUp',
-    onClicked: () => {
-      close();
-      quarvel.metha.whenFreeFocus(() => quarvel.scenes.runningScene()?.closeAction());
-    },
+  return createSettingsButton('giveUp', 'messages:GiveUp', () => {
+    close();
+    quarvel.metha.whenFreeFocus(() => quarvel.scenes.runningScene()?.closeAction());
   });
 }
 
@@ -71,4 +66,10 @@ export function createUserId(): Node | undefined {
   if (!config.isNative)
     onClick(label, () => void copy().catch((error) => console.log('Settings: copying the player id failed', error)));
   return label;
+}
+
+/** Shows the resolution of the images in percent, for support. */
+export function createResolutionId(): Node {
+  const resolution = Math.round(100 * quarvel.resolutionScale);
+  return generateOnlyText('messages:SettingsWindow.ResolutionId', FONTS.SETTINGS_WINDOW_ID_TEXT!, { resolution });
 }

@@ -4,14 +4,11 @@ import { DailyCupsConfig } from '../../framework/levels/cup/DailyCupsConfig';
 import { DailyLevel } from '../../framework/levels/daily/DailyLevel';
 import { comicses } from '../../framework/levels/play/plotStyles';
 import { setSlotBoosters } from '../../framework/levels/slotMachine/symbols';
-import { rowStyle } from '../../framework/windows/table/rowStyle';
 import { dressGame } from '../../merge/styles/dressGame';
 import { tables } from '../../merge/styles/tables';
 import { dressLevel } from './dressLevel';
 import { dressMap } from './dressMap';
 import { story } from './story';
-
-const TOURNAMENT_PRIZES = 5;
 
 /**
  * Sets the styles and the story. The example looks like the merge game, except for its map. Features that other games
@@ -26,7 +23,6 @@ export function dressStones(): void {
     LargeTileButton: {},
     SmallTileButton: {},
   });
-  rowStyle.prizes = Array(TOURNAMENT_PRIZES).fill('@toolbar_items#frame#toolbar_dailybonus_icon_png');
   FONTS.REWARDS_TEXT = FONTS.REWARD_WINDOW_REWARDS_TEXT!;
   dressMap();
   dressLevel();

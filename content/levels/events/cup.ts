@@ -9,6 +9,7 @@ import { movement } from '../../skeletons/rig/movement';
 import { skeleton } from '../../skeletons/rig/skeleton';
 import type { BundleSource } from '../../source';
 import { buttonColours, roundButton, sign } from '../../ui/controls';
+import { letter } from '../../ui/marks';
 import { picture } from '../../ui/picture';
 import { glow, rays } from '../../ui/things';
 
@@ -37,6 +38,12 @@ const banner = (place: number, [light, dark]: readonly [string, string]) =>
       `<path d="M4 6H92L80 38L92 70H4L16 38Z" fill="${vertical(light, dark)}"/>` +
       emojiAt('wrapped-gift', { x: 48, y: 39, size: 66 - 6 * place }),
   );
+
+/** A round badge with the number of a place. */
+const badge = (place: number, [light, dark]: readonly [string, string]) =>
+  `<circle cx="35" cy="37" r="31" fill="${dark}"/><circle cx="35" cy="33" r="31" fill="${vertical(light, dark)}"/>` +
+  `<circle cx="35" cy="33" r="24" fill="none" stroke="#fff" stroke-opacity=".65" stroke-width="3"/>` +
+  letter(35, 32, 36, String(place));
 
 const medals = ['1st-place-medal', '2nd-place-medal', '3rd-place-medal'];
 
@@ -72,6 +79,9 @@ export const cup: BundleSource[] = [
       banner(2, palette.grey),
       banner(3, ['#f2c78a', '#b97a48']),
       picture('prize_4', 84, 84, () => emojiAt('wrapped-gift', { x: 42, y: 42, size: 60 })),
+      ...[palette.gold, palette.grey, ['#f2c78a', '#b97a48'] as const].map((colours, index) =>
+        picture(`place_badge_${index + 1}`, 70, 70, () => badge(index + 1, colours)),
+      ),
       picture('star', 70, 70, () => emojiAt('star', { x: 35, y: 35, size: 66 })),
       picture('help', 120, 120, () =>
         roundButton(60, 60, 116, buttonColours.blue, sign('M46 46Q46 32 60 32T74 46Q74 56 60 62V70M60 86V86.5', 11)),

@@ -40,6 +40,8 @@ const games = {
   simpleMain: ['brothline'],
   /** The banner after a victory leaves through the upper edge. */
   risingBanner: ['gumdrift'],
+  /** Captions above the buttons of the settings. */
+  settingCaptions: ['cardmarrow'],
   slotMachine: ['whiskertumble', 'lettervane'],
   stickersCollection: ['brothline', 'reedjaw', 'spellbrook'],
   treasureSearch: [

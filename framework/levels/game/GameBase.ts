@@ -77,6 +77,8 @@ export abstract class GameBase extends EventEmitter {
   competition?: Competition;
   readonly onChangeOutcomeListeners: Record<string, (outcome: Outcome) => void> = {};
   readonly afterOnChangeOutcomeListeners: Record<string, (outcome: Outcome) => void> = {};
+  /** Shows in debug mode what is known about a rival whose card was tapped. */
+  discoverDebug?(player: Competitor): void;
   /** The time left in a bonus round. The counters show it. */
   bonusRound?: GameCountDown;
   /** The time left for a word game's riddle, whose window the counter opens. */

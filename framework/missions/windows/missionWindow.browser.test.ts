@@ -38,7 +38,7 @@ const listCaptions = (window: MissionWindow) =>
 
 beforeEach(async () => {
   director.pause();
-  await startToolkit({ width: 750, height: 1334, bundles: ['game'], dress: dressGame });
+  await startToolkit({ width: 750, height: 1334, bundles: ['game', 'missions'], dress: dressGame });
   Object.assign(quarvel, {
     friends: { getPlayer: () => ({ name: 'You' }) },
     missionManager: { table: new Table() },

@@ -2,7 +2,8 @@ import type { Node } from '../../../engine';
 import { findSource } from '../../core/platform/sources';
 import { quarvel } from '../../quarvel';
 import { addCaption } from '../../windows/addCaption';
-import { type Row, SettingsWindow, settingsWindowStyle } from '../../windows/SettingsWindow';
+import { type Row, SettingsWindow } from '../../windows/SettingsWindow';
+import { settingsWindowStyle } from '../../windows/settingsWindowStyle';
 import { createSignInButtons } from '../views/createSignInButtons';
 import { FbButton } from '../views/FbButton';
 
@@ -25,12 +26,15 @@ export class SocialSettingsWindow extends SettingsWindow {
   /** Several buttons show only icons, so they get a common caption. */
   private createLoginButtons(): Row {
     const { social } = quarvel;
-    const buttons = createSignInButtons({ ...settingsWindowStyle.button, onSuccess: () => this.close() });
+    const { button, login, severalLogins } = settingsWindowStyle;
+    const size = { ...button, ...login, ...(social.getCodes().length > 1 && severalLogins) };
+    const buttons = createSignInButtons({ ...size, onSuccess: () => this.close() });
     const text = `messages:${social.isInitialized() ? 'SignIn' : 'FBLoginOrInvite.Button.Connecting'}`;
     return social.getCodes().length > 1 ? addCaption(buttons, text) : this.withCaption(buttons, text);
   }
 
   private createInviteButton(): Node {
-    return new FbButton({ ...settingsWindowStyle.button, onSuccess: () => this.close() });
+    const { button, noCaption } = settingsWindowStyle;
+    return new FbButton({ ...button, showText: !noCaption, onSuccess: () => this.close() });
   }
 }

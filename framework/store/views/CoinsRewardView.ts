@@ -17,7 +17,7 @@ import { addFonts } from '../../core/styles/addFonts';
 import { COLORS } from '../../core/styles/COLORS';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
-import { findFlightTarget } from '../../hud/findFlightTarget';
+import { findFlightTarget, findLevelGold } from '../../hud/findFlightTarget';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 
 addFonts({
@@ -42,10 +42,12 @@ const STEP_SECONDS = 0.01;
 
 /** A burst of coins that fly to the counter of gold. Add it where the gold was won; it removes itself. */
 export class CoinsRewardView extends Node {
-  /** @param amount shown above the coins; without it there are only coins */
-  collectCoins(amount?: number): void {
+  /**
+   * @param amount shown above the coins; without it there are only coins
+   * @param target the counter; by default that of the running level, else the one at the top
+   */
+  collectCoins(amount?: number, target = findLevelGold() ?? findFlightTarget('GoldItem')): void {
     const coins = this.drawCoinsInCircle().sort((a, b) => a.x - b.x);
-    const target = findFlightTarget('GoldItem');
     const end = target && this.getRelativeCoordinates(target);
     coins.forEach((coin, place) => {
       const fly = end && spawn(moveTo(COLLECT_SECONDS, end.x, end.y), rotateBy(COLLECT_SECONDS, 180));

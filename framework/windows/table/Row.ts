@@ -3,6 +3,7 @@ import { FONTS } from '../../core/styles/FONTS';
 import type { Reward } from '../../data/rewards/Reward';
 import type { RowRecord } from '../../missions/competition/Table';
 import { quarvel } from '../../quarvel';
+import { isLinkLoaded } from '../../resources/virtualLinks';
 import { swell } from '../../ui/effects/swell';
 import { Layout } from '../../ui/layout/Layout';
 import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
@@ -12,7 +13,7 @@ import type { TooltipOptions } from '../../ui/tooltip/Tooltip';
 import { tooltipStyle } from '../../ui/tooltip/tooltipStyle';
 import { Avatar } from '../../ui/widgets/Avatar';
 import { cutName } from './cutName';
-import { type RowStyle, rowStyle } from './rowStyle';
+import { type PrizeStyle, type RowStyle, rowStyle } from './rowStyle';
 
 /** Common properties of a table's rows. */
 export interface RowKind {
@@ -21,13 +22,15 @@ export interface RowKind {
   amountIcon?: string;
   /** Tooltip of the amounts. */
   amountTooltip?: string;
-  /** Prize images of this event, the best first; the style's by default. */
-  prizes?: readonly string[];
+  /** Prizes of this event, the best first; the style's by default. */
+  prizes?: readonly PrizeStyle[];
   /** Returns the rewards that a place's tooltip lists. */
   getRewards?: (place: number) => Reward | undefined;
 }
 
 const NAMED_PLACES = 5;
+/** Height of a prize's icon above the middle of its banner. */
+const ICON_Y = 4;
 
 /** A player's row in a table: place, avatar, name, amount and prize. */
 export class Row extends Node {
@@ -108,13 +111,14 @@ export class Row extends Node {
   }
 
   private createAmount(): Node {
-    const { width, height, icon: iconStyle, text } = this.style.amount;
+    const { width, height, bg, bgYou = bg, icon: iconStyle, text } = this.style.amount;
     const { amountIcon, amountTooltip } = this.kind;
-    const box = createScale9Sprite('@main#frame#light_bg_png');
+    const box = createScale9Sprite(this.record.player ? bgYou : bg);
     box.setContentSize(width, height);
     if (amountIcon) {
       const icon = fitToHeight(amountIcon, iconStyle.height);
       icon.setPosition(iconStyle.x, height / 2);
+      icon.rotation = iconStyle.rotation;
       box.addChild(icon);
     }
     this.amount.fitTo(text.width);
@@ -131,12 +135,12 @@ export class Row extends Node {
       const box = new Node();
       box.setContentSize(width, height);
       box.setAnchorPoint(0.5, 0.5);
-      const text = generateTTFText(String(count), this.font);
+      const text = generateTTFText(String(count), FONTS.DAILY_CUP_LEADERS_ROW_AMOUNT ?? this.font);
       text.fitTo(width);
       text.setAnchorPoint(0, 0.5);
       text.setPosition(0, height / 2);
       box.addChild(text);
-      return new Layout([fitToHeight(`@main#frame#levelstart_cup_${index + 1}`, height), box], { margin: iconMargin });
+      return new Layout([fitToHeight(findBadge(index + 1), height), box], { margin: iconMargin });
     });
     const row = new Layout(medals, { margin });
     row.setAnchorPoint(0.5, 0.5);
@@ -145,9 +149,9 @@ export class Row extends Node {
 
   private createPrize(place: number): Node | undefined {
     const { prizes = this.style.prizes, getRewards } = this.kind;
-    const picture = prizes[place - 1];
-    if (!picture) return undefined;
-    const prize = fitToHeight(picture, this.style.prize.height);
+    const entry = prizes[place - 1];
+    if (!entry) return undefined;
+    const prize = createPrizePicture(entry, this.style.prize.height);
     const text = place <= NAMED_PLACES ? `messages:Cup${place}PlaceTooltip` : 'messages:PrizeTooltip';
     this.explain(prize, { text, rewards: getRewards?.(place) });
     return prize;
@@ -162,6 +166,30 @@ export class Row extends Node {
       swallowTouches: false,
     });
   }
+}
+
+/** Returns the badge for a place in a cup, or the usual medal. */
+function findBadge(place: number): string {
+  const badge = `@daily_cup#frame#place_badge_${place}`;
+  return isLinkLoaded(badge) ? badge : `@main#frame#levelstart_cup_${place}`;
+}
+
+/** Creates the icon of a prize, with its banner behind it. */
+function createPrizePicture({ icon, banner, scale = 1 }: PrizeStyle, height: number): Node {
+  const picture = fitToHeight(icon, scale * height);
+  if (!banner) return picture;
+  const ribbon = fitToHeight(banner, height);
+  const box = new Node();
+  box.setContentSize2(ribbon.width * ribbon.scaleX, height);
+  box.setAnchorPoint2();
+  for (const [node, dy] of [
+    [ribbon, 0],
+    [picture, ICON_Y],
+  ] as const) {
+    node.setPosition(box.width / 2, height / 2 + dy);
+    box.addChild(node);
+  }
+  return box;
 }
 
 function fitToHeight(picture: string, height: number): Sprite {

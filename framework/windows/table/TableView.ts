@@ -1,13 +1,18 @@
 import { moveTo, Node } from '../../../engine';
-import { styleTable } from '../../core/styles/styles';
+import { overrideStyles } from '../../core/styles/overrideStyles';
+import { type StylePatch, styleTable } from '../../core/styles/styles';
 import type { RowRecord } from '../../missions/competition/Table';
 import { ScrollView } from '../../ui/scroll/ScrollView';
+import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
 import { Row, type RowKind } from './Row';
 
 export const tableViewStyle = styleTable('TableView', {
   height: 732,
   margin: 4,
   padding: 6,
+  /** Image behind the whole table. */
+  bg: undefined as string | undefined,
+  barPadding: { cornerPadding: 20, sidePadding: 5 },
   /** Seconds before the first rows are swapped, and for each swap. */
   waitTime: 0.7,
   swapTime: 0.2,
@@ -25,6 +30,8 @@ export interface TableOptions {
   kind: RowKind;
   /** The records that the player has seen last. */
   previous?: readonly RowRecord[];
+  /** Changes of the style for this table. */
+  styles?: StylePatch<typeof tableViewStyle>;
 }
 
 /**
@@ -36,6 +43,7 @@ export class TableView extends Node {
   private readonly content = new Node();
   private readonly scroll: ScrollView;
   private readonly amount: number;
+  private readonly style: typeof tableViewStyle;
   private isMoving = true;
 
   constructor(
@@ -43,7 +51,8 @@ export class TableView extends Node {
     private readonly options: TableOptions,
   ) {
     super();
-    const { height, padding, waitTime } = tableViewStyle;
+    this.style = overrideStyles(tableViewStyle, options.styles ?? {}, { copy: true });
+    const { height, padding, waitTime, bg, barPadding } = this.style;
     const { previous } = options;
     this.amount = records.length;
     const shown = previous?.length === records.length ? previous : records;
@@ -58,6 +67,8 @@ export class TableView extends Node {
     // A short table is aligned to the top.
     this.scroll.setContentSize(rowWidth, Math.min(height, this.getHeight()));
     this.scroll.setPosition(this.width / 2, this.height - padding - this.scroll.height / 2);
+    this.scroll.setBarPadding(barPadding);
+    if (bg) this.addBackground(bg);
     this.addChild(this.scroll);
     this.scroll.scrollTo(this.findPlayer()?.row);
     this.runAfter(waitTime, () => this.finishMove());
@@ -77,6 +88,13 @@ export class TableView extends Node {
     }
     this.moveOn();
     return true;
+  }
+
+  private addBackground(image: string): void {
+    const background = createScale9Sprite(image);
+    background.setContentSize(this.width, this.height);
+    background.setPosition(this.width / 2, this.height / 2);
+    this.addChild(background, -1);
   }
 
   private findPlayer(): Entry | undefined {
@@ -108,7 +126,7 @@ export class TableView extends Node {
   }
 
   private swap(climber: Entry, above: Entry): void {
-    const { swapTime, middleShare } = tableViewStyle;
+    const { swapTime, middleShare } = this.style;
     const place = above.row.currentPlace;
     above.row.updatePlace(climber.row.currentPlace);
     climber.row.updatePlace(place);
@@ -158,6 +176,6 @@ export class TableView extends Node {
   private getY(place: number): number {
     const [first] = this.entries.values();
     const height = first?.row.height ?? 0;
-    return (this.amount - place) * (height + tableViewStyle.margin) + height / 2;
+    return (this.amount - place) * (height + this.style.margin) + height / 2;
   }
 }

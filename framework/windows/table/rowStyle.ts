@@ -1,5 +1,14 @@
 import { styleTable } from '../../core/styles/styles';
 
+/** Picture of a prize. */
+export interface PrizeStyle {
+  icon: string;
+  /** A ribbon behind the icon. */
+  banner?: string;
+  /** Size of the icon as a fraction of the row's height for prizes. */
+  scale?: number;
+}
+
 /** Style of a row. Positions are relative to its left end and its middle. */
 export interface RowStyle {
   width: number;
@@ -9,18 +18,23 @@ export interface RowStyle {
   avatar: { x: number; scale: number };
   name: { x: number; width: number; length: number };
   prize: { x: number; height: number };
-  /** Images of the first prizes, the best first. Each game sets its own. */
-  prizes: string[];
+  /** The first prizes, the best first. */
+  prizes: readonly PrizeStyle[];
   amount: {
     x: number;
     width: number;
     height: number;
-    icon: { x: number; height: number };
+    /** Image of the box behind the amount, and that in the player's own row. */
+    bg: string;
+    bgYou?: string;
+    icon: { x: number; height: number; rotation: number };
     text: { x: number; width: number };
   };
   /** Replaces the amount by counted medals. */
   medal?: { height: number; width: number; iconMargin: number; margin: number };
 }
+
+const prize = (name: string) => `@missions#frame#${name}_png`;
 
 /** A function, because games may change the style of one table only. */
 const usual = (): RowStyle => ({
@@ -30,22 +44,38 @@ const usual = (): RowStyle => ({
   avatar: { x: 150, scale: 0.5 },
   name: { x: 290, width: 200, length: 12 },
   prize: { x: 464, height: 70 },
-  prizes: [],
-  amount: { x: 604, width: 140, height: 56, icon: { x: 28, height: 44 }, text: { x: 92, width: 80 } },
+  prizes: [
+    { banner: prize('red_banner'), icon: prize('prize'), scale: 0.85 },
+    { banner: prize('blue_banner'), icon: prize('prize'), scale: 0.8 },
+    { banner: prize('green_banner'), icon: prize('prize'), scale: 0.75 },
+    { icon: prize('prize'), scale: 0.7 },
+    { icon: prize('prize'), scale: 0.7 },
+  ],
+  amount: {
+    ...{ x: 604, width: 140, height: 56 },
+    bg: '@main#frame#light_bg_png',
+    icon: { x: 28, height: 44, rotation: -10 },
+    text: { x: 92, width: 80 },
+  },
 });
 
 export const rowStyle = styleTable('Row', usual());
 
 export const leadersRowStyle = styleTable<RowStyle>('LeadersRow', {
   ...usual(),
+  prizes: [],
   name: { x: 360, width: 280, length: 16 },
   amount: { ...usual().amount, text: { x: 70, width: 120 } },
 });
 
-export const dailyCupRowStyle = styleTable<RowStyle>('DailyCupRow', usual());
+export const dailyCupRowStyle = styleTable<RowStyle>('DailyCupRow', {
+  ...usual(),
+  amount: { ...usual().amount, icon: { x: 28, height: 44, rotation: 0 } },
+});
 
 export const dailyCupLeadersRowStyle = styleTable<RowStyle>('DailyCupLeadersRow', {
   ...usual(),
+  prizes: [],
   place: { x: 32, icons: 0 },
   avatar: { x: 106, scale: 0.5 },
   name: { x: 246, width: 200, length: 12 },

@@ -153,7 +153,10 @@ export abstract class FeastMissionWindow extends Window {
     return createMissionTable(mission, {
       amountIcon: mission.entry.icon,
       amountTooltip: `messages:${feast.name}.tooltip.amount`,
-      prizes: toArray(mission.entry.prize ?? []).flatMap(({ unit }) => UnitIconFrame(unit as UnitReward) ?? []),
+      prizes: toArray(mission.entry.prize ?? []).flatMap(({ unit }) => {
+        const icon = UnitIconFrame(unit as UnitReward);
+        return icon ? [{ icon }] : [];
+      }),
     });
   }
 }

@@ -28,4 +28,6 @@ export const dailyCupSceneStyle = styleTable('DailyCupScene', {
 });
 
 /** Images of the prizes by place, the best first. */
-export const cupPrizes = [1, 2, 3, 4, 4, 4, 4, 4, 4, 4].map((place) => `@daily_cup#frame#prize_${place}`);
+export const cupPrizes = [1, 2, 3, 4, 4, 4, 4, 4, 4, 4].map((place) => ({
+  icon: `@daily_cup#frame#prize_${place}`,
+}));

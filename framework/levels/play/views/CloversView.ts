@@ -2,7 +2,7 @@ import { missionTypes } from '../../../data/missionTypes';
 import type { Mission } from '../../../missions/Mission';
 import { quarvel } from '../../../quarvel';
 import type { LevelScene } from './LevelScene';
-import { RewardElementView } from './RewardElementView';
+import { RewardElementView, rewardElementStyle } from './RewardElementView';
 
 const { TYPE_COMBO, TYPE_COLLECT_MARK, TYPE_BURN_NEARBY, TYPE_LETTER } = missionTypes;
 /** Tournaments whose counter is enlarged for a moment with each item. */
@@ -22,11 +22,13 @@ export class CloversView extends RewardElementView {
       targetName: 'cloversViewTarget',
       control: 'rewardElementClover',
     });
-    this.explain('messages:CloversTooltip');
+    this.explain('messages:CloversTooltip', 'cloversViewTooltip');
+    this.visible = !rewardElementStyle.hideOnStart;
     scene.game.onCloverAdded = this.createListener(() => this.onAdded());
   }
 
   protected override animateAdded(): void {
+    this.visible = true;
     const { type } = this.mission;
     if (type === TYPE_COMBO) this.rotateAnimation();
     if (growing.includes(type)) this.growAnimation();

@@ -1,15 +1,18 @@
 import {
   type ByMode,
   call,
+  forMode,
   isUprightScreen,
   Node,
   type Placement,
+  type Point,
   rotateBy,
   Sprite,
   sequence,
   spawn,
 } from '../../../../engine';
 import { addFonts } from '../../../core/styles/addFonts';
+import type { Color } from '../../../core/styles/Color';
 import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
 import { quarvel } from '../../../quarvel';
@@ -25,8 +28,11 @@ import type { LevelPart, LevelScene } from './LevelScene';
 addFonts({ REWARD_ELEMENT_TEXT: { ...FONTS.TEXT!, name: 'default', size: 40 } });
 
 interface CounterStyle {
-  position?: ByMode<Placement>;
-  icon?: { x: number; y: number };
+  /** A function for places that depend on the level, for example on its number of goals. */
+  position?: ByMode<Placement> | ((scene: LevelScene) => ByMode<Placement>);
+  icon?: Point;
+  /** Colour of the amount. */
+  color?: Color;
 }
 
 export const rewardElementStyle = styleTable('RewardElementView', {
@@ -34,6 +40,9 @@ export const rewardElementStyle = styleTable('RewardElementView', {
   height: 100,
   scale: [0.6, 1, 0.7] as [number, number, number],
   iconScale: 1.4,
+  /** Image behind the counter, with its offset from the middle, and its tint on hard levels. */
+  background: undefined as ByMode<Point & { image: string }> | undefined,
+  hardTint: undefined as Color | undefined,
   /** Image behind the amount. */
   amountImage: undefined as string | undefined,
   /** Position of the amount, from the middle of the icon. */
@@ -43,6 +52,12 @@ export const rewardElementStyle = styleTable('RewardElementView', {
     { x: { align: 'right', dx: -24 }, y: 100 },
     { x: 340, y: 70 },
   ] as ByMode<Placement>,
+  /** Offset of the point that collected items fly to. */
+  target: { x: 0, y: 0 },
+  /** True to keep the counter of gold visible on vertical screens, where a chest stands for it. */
+  chest: false,
+  /** True to hide the counter of a mission until the first item is collected. */
+  hideOnStart: false,
   /** Overrides for single counters, by name: "gold", or the name of a mission. */
   own: {
     gold: {
@@ -76,6 +91,7 @@ export abstract class RewardElementView extends Node implements LevelPart {
   protected readonly icon: Sprite;
   private readonly text: LabelTTF | ImageFont;
   private readonly hiding?: HideHandler;
+  private background?: Node;
 
   constructor(
     private readonly level: LevelScene,
@@ -100,17 +116,23 @@ export abstract class RewardElementView extends Node implements LevelPart {
       this.addChild(background);
     }
     this.addChild(this.text);
-    this.registerTarget(rewardElementStyle, targetName);
+    if (own[name]?.color) this.text.color = own[name].color.hex;
+    const target = new Node();
+    target.setPosition(width / 2 + rewardElementStyle.target.x, height / 2 + rewardElementStyle.target.y);
+    target.registerTarget(rewardElementStyle, targetName);
+    this.addChild(target);
     if (!HIDING_TYPES.includes(quarvel.config.type)) return;
     this.hiding = makeHideable(this);
     level.groupToggler.addToGroup(this.hiding, GROUP);
   }
 
   place(): void {
-    const { hiding, counter } = this;
-    const { scale, position, own } = rewardElementStyle;
+    const { hiding, counter, level } = this;
+    const { scale, own } = rewardElementStyle;
+    const { position = rewardElementStyle.position } = own[counter.name] ?? {};
     this.setScale2(scale);
-    this.setPositionRound(own[counter.name]?.position ?? position);
+    this.setPositionRound(typeof position === 'function' ? position(level) : position);
+    this.updateBackground();
     if (!hiding) return;
     hiding.settle();
     // Registering a control again shows it as the new shape of the screen demands.
@@ -122,10 +144,22 @@ export abstract class RewardElementView extends Node implements LevelPart {
     );
   }
 
-  /** Shows a text when the counter is tapped. */
-  protected explain(text: string): void {
+  /** The image can differ by the shape of the screen. */
+  private updateBackground(): void {
+    const { background, hardTint } = rewardElementStyle;
+    if (!background) return;
+    this.background?.removeFromParent();
+    const { image, x, y } = forMode(background);
+    this.background = new Sprite(image);
+    this.background.setPosition(this.width / 2 + x, this.height / 2 + y);
+    if (hardTint && this.level.level.isHard()) this.background.color = hardTint.hex;
+    this.addChild(this.background, -1);
+  }
+
+  /** Shows a text when the counter is tapped. A tooltip with a control disappears during other flows. */
+  protected explain(text: string, control?: string): void {
     const { icon, hiding: hideHandler } = this;
-    quarvel.tooltipManager.create(icon, { text, position: tooltipStyle.LOCATION.above, hideHandler });
+    quarvel.tooltipManager.create(icon, { text, position: tooltipStyle.LOCATION.above, control, hideHandler });
   }
 
   /** Shows the new amount. */
@@ -134,7 +168,8 @@ export abstract class RewardElementView extends Node implements LevelPart {
   /** Call it when the reward has grown. On a vertical screen, the counter appears for it. */
   protected onAdded(): void {
     const animate = this.createListener(() => this.animateAdded());
-    if (this.hiding && isUprightScreen()) this.level.groupToggler.show(this.hiding, GROUP, animate);
+    const staysVisible = rewardElementStyle.chest && this.counter.reward === 'gold';
+    if (this.hiding && isUprightScreen() && !staysVisible) this.level.groupToggler.show(this.hiding, GROUP, animate);
     else animate();
   }
 

@@ -17,11 +17,15 @@ import {
 import { throwAsync } from '../../../core/errors/throwAsync';
 import { addFonts } from '../../../core/styles/addFonts';
 import { COLORS } from '../../../core/styles/COLORS';
+import type { Color } from '../../../core/styles/Color';
 import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
+import { levels } from '../../../levelsNamespace';
 import type { Competition } from '../../../missions/competition/Competition';
 import type { Competitor } from '../../../missions/competition/Competitor';
+import { quarvel } from '../../../quarvel';
 import { animateDelta } from '../../../ui/effects/animateDelta';
+import { onClick } from '../../../ui/pointer/onClick';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import { generateTTFText } from '../../../ui/text/generateTTFText';
@@ -44,7 +48,10 @@ export const tournamentPlayerStyle = styleTable('TournamentPlayerView', {
   /** Tints of the card. The player's own one flashes in `alarm` while they are out of the first places. */
   colors: { player: COLORS.COLOR_DARK_YELLOW, competitor: COLORS.WHITE, alarm: COLORS.COLOR_RED },
   avatar: { scale: 0.6, dy: 10 },
-  name: { image: '@menubar#frame#menubar_bg_png', width: 145, height: 36, padding: 12 },
+  name: {
+    ...{ image: '@menubar#frame#menubar_bg_png', width: 145, height: 36, padding: 12 },
+    playerColor: undefined as Color | undefined,
+  },
   marks: { player: '@tournament#frame#tournament_mark_1_png', competitor: '@tournament#frame#tournament_mark_0_png' },
   delta: { x: 55, y: 0 },
 });
@@ -56,6 +63,8 @@ const FLASH_SECONDS = 0.5;
 /** The card of a player in a tournament: avatar, name and score. */
 export class TournamentPlayerView extends Node {
   private readonly background: Node;
+  /** Name and score, which flash together with the background. */
+  private readonly details = new Node();
   private readonly avatar: Avatar;
   /** Pulses behind the avatar while the card flashes. */
   private halo?: Node;
@@ -84,8 +93,13 @@ export class TournamentPlayerView extends Node {
     this.score.addChild(this.amountText);
     this.put(this.background);
     this.put(this.avatar, { y: place.dy });
-    this.put(createName(player), { y: (name.height - height) / 2 });
-    this.put(this.score, { x: (width - this.score.width) / 2, y: (height - this.score.height) / 2 });
+    const plate = createName(player);
+    plate.setPosition(0, (name.height - height) / 2);
+    this.score.setPosition((width - this.score.width) / 2, (height - this.score.height) / 2);
+    for (const node of [plate, this.score]) this.details.addChild(node);
+    this.details.setRecCascadeColorEnabled();
+    this.put(this.details);
+    if (quarvel.config.debugMode) onClick(this, () => levels.currentGame?.discoverDebug?.(player));
     this.follow();
   }
 
@@ -139,11 +153,13 @@ export class TournamentPlayerView extends Node {
     if (isWarning || isOver || competition.calcPlace() < SAFE_PLACES) return;
     this.isWarning = true;
     const { alarm, player } = tournamentPlayerStyle.colors;
+    const flash = (rest: number) => sequence(tintTo(FLASH_SECONDS, alarm.hex), tintTo(FLASH_SECONDS, rest));
     const again = call(() => {
       this.isWarning = false;
       this.warn();
     });
-    background.runAction(sequence(tintTo(FLASH_SECONDS, alarm.hex), tintTo(FLASH_SECONDS, player.hex), again));
+    background.runAction(sequence(flash(player.hex), again));
+    this.details.runAction(flash(COLORS.WHITE.hex));
     this.halo ??= this.createHalo();
     this.halo.runAction(sequence(scaleTo(FLASH_SECONDS, 1.2), scaleTo(FLASH_SECONDS, 1)));
   }
@@ -172,9 +188,10 @@ export class TournamentPlayerView extends Node {
 }
 
 function createName(player: Competitor): Node {
-  const { image, width, height, padding } = tournamentPlayerStyle.name;
+  const { image, width, height, padding, playerColor } = tournamentPlayerStyle.name;
   const plate = createScale9Sprite(image);
   plate.setContentSize(width, height);
+  if (player.player && playerColor) plate.color = playerColor.hex;
   const text = generateOnlyText(getShortName(player), FONTS.PLAYER_NAME_TEXT!);
   text.fitTo(width - 2 * padding);
   text.setPosition(width / 2, height / 2);

@@ -15,8 +15,12 @@ import { TournamentPlayerView } from './TournamentPlayerView';
 
 export const tournamentPlayersStyle = styleTable('TournamentPlayersView', {
   position: { x: 92, y: 620 } as ByMode<Point>,
+  scale: 1 as ByMode<number>,
   margin: 10,
-  bg: { image: '@tournament#frame#tournament_bg_png', padding: { x: 15, y: 20 } },
+  /** Offset of the cards from the middle. */
+  content: { x: 0, y: 0 },
+  /** With `rotate90`, the image lies on its side. */
+  bg: { rotate90: false, image: '@tournament#frame#tournament_bg_png', padding: { x: 15, y: 20 } },
 });
 
 const REORDER_DELAY_MS = 10;
@@ -39,7 +43,8 @@ export class TournamentPlayersView extends Node implements LevelPart {
     this.slots = this.cards.map((card) => card.getPosition());
     this.setContentSize2(column.width, column.height);
     this.setAnchorPoint2();
-    column.setPosition(this.width / 2, this.height / 2);
+    const { content } = tournamentPlayersStyle;
+    column.setPosition(this.width / 2 + content.x, this.height / 2 + content.y);
     this.addBackground();
     this.addChild(column);
     const reorder = accumulate(REORDER_DELAY_MS, () => this.onChangeResults());
@@ -56,11 +61,12 @@ export class TournamentPlayersView extends Node implements LevelPart {
 
   /** Returns the width that the column covers at the left edge of the screen. */
   getCoveredWidth(): number {
-    const { position, bg } = tournamentPlayersStyle;
-    return forMode(position).x + this.width / 2 + bg.padding.x;
+    const { position, scale, bg } = tournamentPlayersStyle;
+    return forMode(position).x + (this.width / 2 + bg.padding.x) * forMode(scale);
   }
 
   place(): void {
+    this.setScale2(tournamentPlayersStyle.scale);
     this.setPositionRound(tournamentPlayersStyle.position);
     this.hiding.settle();
   }
@@ -88,10 +94,13 @@ export class TournamentPlayersView extends Node implements LevelPart {
 
   /** Reaches from beyond the left edge to a little beyond the cards. */
   private addBackground(): void {
-    const { image, padding } = tournamentPlayersStyle.bg;
+    const { image, padding, rotate90 } = tournamentPlayersStyle.bg;
     const background = createScale9Sprite(image);
-    background.setContentSize(1.3 * (this.width + padding.x), this.height + 2 * padding.y);
-    background.setPosition(this.width + padding.x - background.width / 2, this.height / 2);
+    const [width, height] = [1.3 * (this.width + padding.x), this.height + 2 * padding.y];
+    if (rotate90) background.setContentSize(height, width);
+    else background.setContentSize(width, height);
+    background.rotation = rotate90 ? 90 : 0;
+    background.setPosition(this.width + padding.x - width / 2, this.height / 2);
     this.addChild(background);
   }
 }

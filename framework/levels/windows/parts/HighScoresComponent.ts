@@ -1,4 +1,4 @@
-import { delay, moveTo, sequence } from '../../../../engine';
+import { delay, moveTo, Node, sequence } from '../../../../engine';
 import { addFonts } from '../../../core/styles/addFonts';
 import { COLORS } from '../../../core/styles/COLORS';
 import { FONTS } from '../../../core/styles/FONTS';
@@ -21,7 +21,9 @@ export const highScoresStyle = styleTable('HighScoresComponent', {
   height: 290,
   /** Height of the part above the panel that its title covers. */
   above: 40,
-  title: { width: 460, height: 80, y: 270, textDy: 8 },
+  title: { width: 460, height: 92, y: 272, textDy: 8 },
+  /** False for a title without its ribbon. */
+  useRibbonTitle: true,
   friends: { margin: 14, y: 120 },
 });
 
@@ -29,7 +31,7 @@ const SLOTS = 5;
 
 /** Adds the best results of friends on a level below a window. Without results, it offers to invite friends. */
 export function HighScoresComponent(window: Window, level: Level): void {
-  const { active, width, height, above, title, friends } = highScoresStyle;
+  const { active, width, height, above, title, useRibbonTitle, friends } = highScoresStyle;
   if (!active || !level.isRegular()) return;
   const { friendsResults } = level.episode;
   if (!friendsResults?.listFriendResults(level).length) {
@@ -40,8 +42,9 @@ export function HighScoresComponent(window: Window, level: Level): void {
   const slots = Array.from({ length: SLOTS }, (_, index) => new FriendView(best[index], index));
   const panel = createScale9Sprite('@main#frame#window_inner_bg_png');
   panel.setContentSize(width, height);
-  const ribbon = createScale9Sprite('@main#frame#window_title_background');
+  const ribbon = useRibbonTitle ? createScale9Sprite('@main#frame#window_title_background') : new Node();
   ribbon.setContentSize(title.width, title.height);
+  ribbon.setAnchorPoint2();
   const caption = generateOnlyText('messages:LevelStartWindow.HighScoresTitle', FONTS.HIGHSCORE_TITLE_TEXT!);
   caption.fitTo(0.7 * title.width);
   caption.setPosition(ribbon.width / 2, ribbon.height / 2 + title.textDy);

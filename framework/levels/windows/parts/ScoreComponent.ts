@@ -4,6 +4,7 @@ import { COLORS } from '../../../core/styles/COLORS';
 import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
 import { quarvel } from '../../../quarvel';
+import { popIn } from '../../../ui/effects/popIn';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
 import { Spine } from '../../../ui/spine/Spine';
@@ -18,7 +19,8 @@ addFonts({
 export const scoreComponentStyle = styleTable('ScoreComponent', {
   /** False for games whose start window shows no scores. */
   enabled: true,
-  backdrop: '@levelwindows#json#score_animation_json',
+  padding: { x: 0, y: 0 },
+  backdrop: { json: '@levelwindows#json#score_animation_json', delay: 0 },
   /** Seconds before the score appears after a victory, and in which it counts up. */
   victory: { delay: 1.4, duration: 1.7 },
 });
@@ -39,7 +41,7 @@ export function ScoreComponent({ level, victory, ...options }: ScoreOptions): No
   if (score === undefined) return undefined;
   const number = createNumber(score, victory);
   const caption = victory ? undefined : generateOnlyText('messages:LevelStartWindow.YourScore', FONTS.WINDOW_BIG_TEXT!);
-  return new Layout([caption, number], { direction: TOP_TO_BOTTOM });
+  return new Layout([caption, number], { direction: TOP_TO_BOTTOM, padding: scoreComponentStyle.padding });
 }
 
 /** Creates the score's number, in a box that keeps its size while the number counts up. */
@@ -48,20 +50,21 @@ function createNumber(score: number, countsUp = false): Node {
   const label = generateOnlyText(score, FONTS.VERY_BIG_TEXT!);
   box.setContentSize2(label.width, label.height);
   box.setAnchorPoint2();
-  const backdrop = new Spine(scoreComponentStyle.backdrop);
+  const { backdrop: light, victory } = scoreComponentStyle;
+  const backdrop = new Spine(light.json);
   backdrop.setIdle('animation');
-  backdrop.setScale(0.3);
-  backdrop.runAction(ease(scaleTo(0.3, 1), backOut));
+  popIn(backdrop, { delay: light.delay, duration: 0.3 });
   for (const node of [backdrop, label]) {
     node.setPosition(box.width / 2, box.height / 2);
     box.addChild(node);
   }
   if (!countsUp) return box;
-  const { delay: wait, duration } = scoreComponentStyle.victory;
+  const { delay: wait, duration } = victory;
   const sound = call(() => quarvel.audio.playSound('@levelwindows#url#show_score_effect'));
   const write = (fraction: number) => label.setString(Math.round(score * fraction));
   label.setScale(0);
   label.runAction(sequence(delay(wait), sound, ease(scaleTo(0.5, 1), backOut)));
-  label.runAction(sequence(delay(wait), ease(timed(duration, write), cubicOut)));
+  // Changing texts are slow in phone apps.
+  if (!quarvel.config.isNative) label.runAction(sequence(delay(wait), ease(timed(duration, write), cubicOut)));
   return box;
 }

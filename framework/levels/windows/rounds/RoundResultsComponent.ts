@@ -24,6 +24,7 @@ import { quarvel } from '../../../quarvel';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
+import type { LabelTTF } from '../../../ui/text/LabelTTF';
 import { Avatar } from '../../../ui/widgets/Avatar';
 import { cutName } from '../../../windows/table/cutName';
 import type { Round } from '../../game/GameBase';
@@ -32,6 +33,7 @@ import { AnimatedCounterComponent } from './AnimatedCounterComponent';
 addFonts({
   ROUND_WORDS_TEXT: { name: 'nostroke', size: 60, color: COLORS.COLOR_BROWN },
   ROUND_NAME_TEXT: { size: 30, color: COLORS.COLOR_BROWN },
+  ROUND_NAME_SMALL_TEXT: { size: 25, color: COLORS.COLOR_BROWN },
 });
 
 export const roundResultsStyle = styleTable('RoundResultsComponent', {
@@ -46,7 +48,7 @@ export const roundResultsStyle = styleTable('RoundResultsComponent', {
 /** Duration of the count for each word of the better player, and the longest time between two numbers. */
 const SECONDS_PER_WORD = 0.05;
 const LONGEST_STEP_SECONDS = 0.2;
-const LOSER_TINT = 0xa8a8a8;
+const LOSER_TINT = 0x787878;
 const WINNER_SCALE = 1.3;
 
 /** Both players of a round with the number of words that they found. The winner stays, the loser falls. */
@@ -55,7 +57,10 @@ export class RoundResultsComponent extends Node {
     super();
     const players = results.slice(0, 2);
     const seconds = SECONDS_PER_WORD * Math.max(...players.map(({ amount }) => amount));
-    const views = players.map((player) => new PlayerView(player, { isWinner: isWinner(player.id), seconds }));
+    const names = createNames(players);
+    const views = players.map(
+      (player, index) => new PlayerView(player, { name: names[index]!, isWinner: isWinner(player.id), seconds }),
+    );
     const row = new Layout(views, { margin: roundResultsStyle.playersMargin });
     // Leaves room for the winner, who grows and sinks.
     this.setContentSize2(row.width, WINNER_SCALE * row.height + 2 * roundResultsStyle.dy);
@@ -65,11 +70,25 @@ export class RoundResultsComponent extends Node {
   }
 }
 
+/** Writes both names in the same size. */
+function createNames(players: readonly Competitor[]): LabelTTF[] {
+  const { width, length } = roundResultsStyle.name;
+  const labels = players.map(({ name }) => generateOnlyText(cutName(name, length), FONTS.ROUND_NAME_TEXT!));
+  const isTooWide = labels.some((label) => label.width > width);
+  if (isTooWide) for (const label of labels) label.setFont(FONTS.ROUND_NAME_SMALL_TEXT!);
+  return labels;
+}
+
+interface PlayerOptions {
+  name: Node;
+  isWinner: boolean;
+  /** Time in which both players' words are counted. */
+  seconds: number;
+}
+
 class PlayerView extends Layout {
-  constructor(player: Competitor, { isWinner, seconds }: { isWinner: boolean; seconds: number }) {
-    const { margin, name } = roundResultsStyle;
-    const label = generateOnlyText(cutName(player.name, name.length), FONTS.ROUND_NAME_TEXT!);
-    label.fitTo(name.width);
+  constructor(player: Competitor, { name, isWinner, seconds }: PlayerOptions) {
+    const { margin } = roundResultsStyle;
     const avatar = new Avatar(player);
     const words = new AnimatedCounterComponent({
       from: 0,
@@ -78,7 +97,7 @@ class PlayerView extends Layout {
       time: player.amount ? Math.min(LONGEST_STEP_SECONDS, seconds / player.amount) : 0,
       onFinish: () => (isWinner ? this.win() : this.lose(avatar, player.amount ? 0 : seconds)),
     });
-    super([label, avatar, words], { direction: TOP_TO_BOTTOM, margin });
+    super([name, avatar, words], { direction: TOP_TO_BOTTOM, margin });
     if (!isWinner) {
       avatar.setRecCascadeColorEnabled();
       avatar.runAction(tintTo(seconds, LOSER_TINT));

@@ -3,6 +3,7 @@ import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
 import { quarvel } from '../../../quarvel';
 import { Button } from '../../../ui/buttons/Button';
+import { type Direction, HORIZONTAL } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
 import { generateTTFText } from '../../../ui/text/generateTTFText';
 import type { GameBase } from '../../game/GameBase';
@@ -13,6 +14,9 @@ export const rewardBuyButtonStyle = styleTable('RewardBuyButton', {
   width: 170,
   height: 64,
   margin: 4,
+  direction: HORIZONTAL as Direction,
+  /** Offset of the icon upwards. */
+  iconY: 0,
   iconScale: 0.5,
   video: '@shared#frame#adicon_png',
   coin: '@menubar#frame#coin_png',
@@ -69,10 +73,12 @@ export class RewardBuyButton extends Button {
 }
 
 function createContent({ label, price }: RewardOffer): Layout {
-  const { margin, iconScale, video, coin } = rewardBuyButtonStyle;
+  const { margin, direction, iconY, iconScale, video, coin } = rewardBuyButtonStyle;
   const font = FONTS.GAME_REWARD_BUTTON_TEXT!;
   const icon = new Sprite(price === undefined ? video : coin);
   icon.setScale(iconScale);
   const cost = price === undefined ? undefined : generateTTFText(price, font);
-  return new Layout([generateTTFText(label, font), icon, cost], { margin });
+  const content = new Layout([generateTTFText(label, font), icon, cost], { margin, direction });
+  icon.y += iconY;
+  return content;
 }

@@ -1,0 +1,23 @@
+import { delay, Node, scaleTo, sequence } from '../../../../engine';
+import { Avatar, type Portrait } from '../../../ui/widgets/Avatar';
+
+/** A friend's portrait on the victory window of games that show the best players of a level. `place` counts from 0. */
+export class VictoryFriendView extends Node {
+  constructor(
+    portrait: Portrait,
+    private readonly place: number,
+  ) {
+    super();
+    const avatar = new Avatar(portrait);
+    this.setContentSize2(avatar);
+    this.setAnchorPoint2();
+    avatar.setPosition(this.width / 2, this.height / 2);
+    this.addChild(avatar);
+  }
+
+  /** Lets the portrait grow into view, the first place first. */
+  showAnimation(): void {
+    this.setScale(0);
+    this.runAction(sequence(delay(0.75 + this.place / 4), scaleTo(0.25, 1)));
+  }
+}

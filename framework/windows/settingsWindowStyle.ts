@@ -1,0 +1,38 @@
+import { styleTable } from '../core/styles/styles';
+
+/** Look of one of the window's buttons. */
+interface ControlStyle {
+  /** An image, or one for each platform. */
+  icon?: string | Record<string, string>;
+  iconScale?: number;
+  /** Offset of the icon upwards. */
+  iconY?: number;
+  /** Name of a set of images in `Button.Images`. */
+  images: string;
+  height?: number;
+}
+
+export const settingsWindowStyle = styleTable('SettingsWindow', {
+  /** False for a window without a title. */
+  title: true,
+  toggle: { height: 125 },
+  button: { width: 600, height: 125 },
+  font: 'BUTTON_TEXT',
+  /** True to show only the icons of buttons that have one. */
+  noCaption: false,
+  controls: {
+    language: { icon: '@buttons_main#frame#language_icon_png', images: 'button_blue' },
+    help: { images: 'button_blue' },
+    support: { images: 'button_blue' },
+    giveUp: { images: 'button_red' },
+  } as Record<'language' | 'help' | 'support' | 'giveUp', ControlStyle>,
+  /** Overrides of `button` for logging in, and for each of several logins. */
+  login: {} as { width?: number; height?: number },
+  severalLogins: {} as { width?: number; height?: number },
+  /** Distances between the rows, between the buttons of a row, and between icon and caption. */
+  rowMargin: 26,
+  margin: 20,
+  iconMargin: 18,
+  padding: { x: 40, top: 10 },
+  contentOffsetY: -34,
+});
