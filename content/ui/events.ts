@@ -191,8 +191,8 @@ function coinHeap(): string {
 
 /** A ribbon with swallow tails behind the prize of a tournament. */
 const banner = ([light, dark]: readonly [string, string], edge: string) =>
-  `<path d="M4 16H92L80 47L92 78H4L16 47Z" fill="${edge}"/>` +
-  `<path d="M4 11H92L80 42L92 73H4L16 42Z" fill="${vertical(light, dark)}"/>`;
+  `<path d="M4 16H116L102 47L116 78H4L18 47Z" fill="${edge}"/>` +
+  `<path d="M4 11H116L102 42L116 73H4L18 42Z" fill="${vertical(light, dark)}"/>`;
 
 export const eventPictures: BundleSource[] = [
   { bundle: 'dailytasks', pictures: [...drawGoals(goals), ...goalsWindow] },
@@ -200,9 +200,9 @@ export const eventPictures: BundleSource[] = [
   {
     bundle: 'missions',
     pictures: [
-      picture('red_banner_png', 96, 84, () => banner(palette.red, palette.redEdge)),
-      picture('blue_banner_png', 96, 84, () => banner(palette.blue, palette.blueEdge)),
-      picture('green_banner_png', 96, 84, () => banner(palette.green, palette.greenEdge)),
+      picture('red_banner_png', 120, 84, () => banner(palette.red, palette.redEdge)),
+      picture('blue_banner_png', 120, 84, () => banner(palette.blue, palette.blueEdge)),
+      picture('green_banner_png', 120, 84, () => banner(palette.green, palette.greenEdge)),
       picture('prize_png', 84, 84, () => emojiAt('wrapped-gift', { x: 42, y: 42, size: 82 })),
     ],
   },

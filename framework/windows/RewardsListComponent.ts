@@ -5,7 +5,6 @@ import { FONTS } from '../core/styles/FONTS';
 import type { FontStyle } from '../core/styles/FontStyle';
 import { styleTable } from '../core/styles/styles';
 import { toArray } from '../core/toArray';
-import { missionSemaphores } from '../data/missionSemaphores';
 import { missionTypes } from '../data/missionTypes';
 import { formatUnlimitedLives } from '../data/rewards/formatUnlimitedLives';
 import { rewardIcons } from '../data/rewards/getDisplayData';
@@ -31,12 +30,12 @@ export const rewardsListStyle = styleTable('RewardsListComponent', {
   /** The hint is a booster with the image of gold in other places. */
   boosters: { icons: { ...rewardIcons, 3: 'hint' } as typeof rewardIcons },
   gun: {
-    ...{ width: 110, height: 110 },
+    ...{ width: 160, height: 140 },
     picture: { json: '@boosters#json#gun_animation_json', image: '@reward_icons#frame#gun_icon' } as PictureStyle,
   },
   /** The hero in the current clothes. */
   wardrobe: {
-    ...{ width: 150, height: 150 },
+    ...{ width: 170, height: 170 },
     picture: { json: '@hero#json#hero_json', image: '@reward_icons#frame#hat' } as PictureStyle,
   },
   /** Size of unit images; small ones are enlarged up to `maxScale`. */
@@ -150,12 +149,8 @@ export class RewardsListComponent extends Node {
         return [this.createEntry(kind, reward.battlePass, ticket, this.write('messages:BattlePassProduct.Title'))];
       }
       case 'gun':
-        return [this.createEntry(kind, reward.gun, createFigure('gun'))];
-      case 'wardrobe': {
-        // Without the event, the clothes wouldn't be paid.
-        const isPaid = quarvel.missionManager.getRunningMission(missionSemaphores.SEMAPHORE_CUSTOM_WARDROBE);
-        return isPaid ? [this.createEntry(kind, reward.wardrobe, createFigure('wardrobe'))] : [];
-      }
+      case 'wardrobe':
+        return [this.createEntry(kind, reward[kind], createFigure(kind))];
       case 'unlimitedLives':
         return [this.createDuration(kind, reward.unlimitedLives!)];
       case 'worker': {

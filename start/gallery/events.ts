@@ -3,6 +3,7 @@ import { PiggyBankRulesWindow } from '../../framework/ads/windows/PiggyBankRules
 import { Messages } from '../../framework/core/Messages';
 import { ONE_DAY } from '../../framework/core/time/durations';
 import { missionTypes } from '../../framework/data/missionTypes';
+import type { Reward } from '../../framework/data/rewards/Reward';
 import { Table } from '../../framework/missions/competition/Table';
 import type { Mission } from '../../framework/missions/Mission';
 import { BoostersSale } from '../../framework/missions/sales/BoostersSale';
@@ -26,7 +27,7 @@ function prepare(): void {
     friends: { getPlayer: () => ({ name: 'You' }) },
     missionManager: { table: new Table() },
     eventManager: { isActive: () => false },
-    user: { id: 'me' },
+    user: { id: 'me', prepareRewardByRich: (reward: Reward) => reward },
   });
   // biome-ignore lint/complexity/useLiteralKeys: the dictionary is private
   Messages.setDictionary({ ...Messages['dictionary'], ...levelGameTexts });
@@ -47,7 +48,7 @@ function createMission(type: number, entry: object): Mission {
     details: {},
     isRunning: () => true,
     getTimeLeft: () => 2 * ONE_DAY,
-    getIcon: () => undefined,
+    getIcon: () => (entry as { icon?: string }).icon,
     getPrize: () => undefined,
     getResults: () => results,
   } as unknown as Mission;

@@ -45,11 +45,11 @@ const usual = (): RowStyle => ({
   name: { x: 290, width: 200, length: 12 },
   prize: { x: 464, height: 70 },
   prizes: [
-    { banner: prize('red_banner'), icon: prize('prize'), scale: 0.85 },
-    { banner: prize('blue_banner'), icon: prize('prize'), scale: 0.8 },
-    { banner: prize('green_banner'), icon: prize('prize'), scale: 0.75 },
-    { icon: prize('prize'), scale: 0.7 },
-    { icon: prize('prize'), scale: 0.7 },
+    { banner: prize('red_banner'), icon: prize('prize'), scale: 0.66 },
+    { banner: prize('blue_banner'), icon: prize('prize'), scale: 0.62 },
+    { banner: prize('green_banner'), icon: prize('prize'), scale: 0.58 },
+    { icon: prize('prize'), scale: 0.58 },
+    { icon: prize('prize'), scale: 0.58 },
   ],
   amount: {
     ...{ x: 604, width: 140, height: 56 },
