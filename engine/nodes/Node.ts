@@ -276,7 +276,7 @@ export class Node extends Appearance {
     }
   }
 
-  /** Stores the node in a style table while it exists, so that other code can animate things towards it. */
+  /** Stores the node in a record while it exists, so that other code can animate things towards it. */
   registerTarget(holder: object, key = 'target'): void {
     const targets = holder as Record<string, unknown>;
     targets[key] = this;

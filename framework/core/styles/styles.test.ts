@@ -2,7 +2,6 @@ import { beforeEach, expect, test } from 'vitest';
 import { addFonts } from './addFonts';
 import { Color } from './Color';
 import { clone } from './clone';
-import { extendStyles } from './extendStyles';
 import { FONTS } from './FONTS';
 import type { FontStyle } from './FontStyle';
 import { overrideColors } from './overrideColors';
@@ -46,15 +45,6 @@ test('changes of the game also apply to tables and fonts that are loaded later',
   overrideFonts(FONTS, { LATE_TITLE: { size: 50 } });
   addFonts({ LATE_TITLE: { size: 40 }, LATE_TEXT: { size: 30 } });
   expect([FONTS.LATE_TITLE!.size, FONTS.LATE_TEXT!.size]).toEqual([50, 30]);
-});
-
-test('extendStyles completes a table only once', () => {
-  const base = { width: 1, height: 2 };
-  const patch: Partial<typeof base> = { width: 5 };
-  expect(extendStyles(base, patch)).toEqual({ width: 5, height: 2 });
-  base.height = 7;
-  expect(extendStyles(base, patch)).toBe(patch);
-  expect(patch.height).toBe(2);
 });
 
 test('lengths are scaled to whole numbers; colours, lists and fractions are not', () => {

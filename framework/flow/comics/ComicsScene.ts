@@ -1,5 +1,5 @@
 import { Node } from '../../../engine';
-import { extendStyles } from '../../core/styles/extendStyles';
+import { overrideStyles } from '../../core/styles/overrideStyles';
 import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';
 import type { FilmOptions } from '../../ui/scene/FilmEffect';
@@ -45,7 +45,7 @@ export class ComicsScene extends FixedWidthScene {
   private begin(talk: Dialogue): void {
     const { film, dialogue } = comicsSceneStyle;
     this.createFilmEffect(film);
-    const styles = extendStyles(dialogueViewStyle, dialogue);
+    const styles = overrideStyles(dialogueViewStyle, dialogue, { copy: true });
     quarvel.windows.open(DialogueView, talk, { overlay: true, shadow: false, styles });
     talk.run();
   }

@@ -19,6 +19,7 @@ import type { ForceConfig } from '../../flow/forces/ForceConfig';
 import { quarvel } from '../../quarvel';
 import { Button } from '../../ui/buttons/Button';
 import { animateDelta } from '../../ui/effects/animateDelta';
+import { flightTargets } from '../../ui/effects/flightTargets';
 import type { HideHandler } from '../../ui/effects/HideHandler';
 import { Layout } from '../../ui/layout/Layout';
 import { applyHover } from '../../ui/pointer/applyHover';
@@ -32,7 +33,7 @@ import { tooltipStyle } from '../../ui/tooltip/tooltipStyle';
 import { AttentionMark } from '../../ui/widgets/AttentionMark';
 import type { MenuBarItem } from '../MenuBarItem';
 import { LotteryBadge } from './LotteryBadge';
-import { menuBarItemStyle, menuBarStyle } from './menuBarStyles';
+import { menuBarItemStyle } from './menuBarStyles';
 
 /** A part of a counter's text with an optional colour. */
 export interface TextPart {
@@ -68,7 +69,7 @@ export class MenuBarItemView extends Node {
     item.onChangeAttention = this.createListener(() => this.updateAttention());
     this.updateAttention();
     this.listen();
-    this.publishTarget();
+    this.registerTarget(flightTargets, this.item.config.name);
   }
 
   /** Smallest width of the counter. */
@@ -203,14 +204,6 @@ export class MenuBarItemView extends Node {
     if (text) quarvel.tooltipManager.create(this, { text, position, control, swallowTouches: false });
     onClick(this, () => item.canActionNow() && item.action(), { useInteractiveScale: true });
     applyHover(this, { filter: () => item.canActionNow() });
-  }
-
-  /** Registers the icon in the style table as a target of flight animations. */
-  private publishTarget(): void {
-    const targets = menuBarStyle as Record<string, unknown>;
-    const entry = {};
-    targets[this.item.config.name] = entry;
-    this.registerTarget(entry);
   }
 }
 

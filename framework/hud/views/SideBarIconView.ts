@@ -4,6 +4,7 @@ import { FONTS } from '../../core/styles/FONTS';
 import { CountDown } from '../../core/time/CountDown';
 import { quarvel } from '../../quarvel';
 import { convertToGrayScale } from '../../ui/effects/convertToGrayScale';
+import { flightTargets } from '../../ui/effects/flightTargets';
 import { fitToBox } from '../../ui/layout/fitToBox';
 import { applyHover } from '../../ui/pointer/applyHover';
 import { onClick } from '../../ui/pointer/onClick';
@@ -43,7 +44,7 @@ export class SideBarIconView extends Node {
     background.setPosition(this.width / 2, this.height / 2);
     this.addChild(background);
     const { target } = model.config;
-    if (target) this.registerTarget(sideBarIconStyle, target);
+    if (target) this.registerTarget(flightTargets, target);
     this.showState(model.state);
     model.onChangeState = this.createListener((state) => this.showState(state));
     model.onShowProgress = this.createListener((amount) =>

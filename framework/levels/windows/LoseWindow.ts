@@ -1,8 +1,8 @@
 import { backIn, delay, ease, Node, removeSelf, Sprite, scaleTo, sequence } from '../../../engine';
 import { noop } from '../../core/noop';
 import { once } from '../../core/once';
-import { extendStyles } from '../../core/styles/extendStyles';
 import { FONTS } from '../../core/styles/FONTS';
+import { overrideStyles } from '../../core/styles/overrideStyles';
 import { styleTable } from '../../core/styles/styles';
 import { costsLife } from '../../data/costsLife';
 import { TempGoods } from '../../data/TempGoods';
@@ -63,7 +63,7 @@ export class LoseWindow extends Window {
       name: 'losewindow',
       title: 'messages:LoseWindow.title',
       content: this.createContent(),
-      styles: extendStyles(windowStyle, loseWindowStyle.frame),
+      styles: overrideStyles(windowStyle, loseWindowStyle.frame, { copy: true }),
       button: tryAgain
         ? { text: 'messages:TryAgain', onPressed: () => this.tryAgain(replay) }
         : { text: 'messages:OK', onPressed: replay },

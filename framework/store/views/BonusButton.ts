@@ -2,10 +2,10 @@ import { type Node, Sprite } from '../../../engine';
 import { addFonts } from '../../core/styles/addFonts';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
-import { findFlightTarget } from '../../hud/findFlightTarget';
 import { quarvel } from '../../quarvel';
 import { Button } from '../../ui/buttons/Button';
 import { animateCollect } from '../../ui/effects/animateCollect';
+import { flightTargets } from '../../ui/effects/flightTargets';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
 import { generateTTFText } from '../../ui/text/generateTTFText';
@@ -46,6 +46,6 @@ export class BonusButton extends Button {
   /** Lets the coin fly to the counter of gold. The gold itself must already be paid. */
   animateCollectCoin(done: () => void): void {
     if (this.coin) quarvel.audio.playSound('@main#url#shop_buy_effect');
-    animateCollect(this.coin, { target: findFlightTarget('GoldItem') }, done);
+    animateCollect(this.coin, { target: flightTargets.GoldItem }, done);
   }
 }

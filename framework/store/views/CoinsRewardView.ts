@@ -17,7 +17,7 @@ import { addFonts } from '../../core/styles/addFonts';
 import { COLORS } from '../../core/styles/COLORS';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
-import { findFlightTarget, findLevelGold } from '../../hud/findFlightTarget';
+import { flightTargets } from '../../ui/effects/flightTargets';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 
 addFonts({
@@ -46,7 +46,7 @@ export class CoinsRewardView extends Node {
    * @param amount shown above the coins; without it there are only coins
    * @param target the counter; by default that of the running level, else the one at the top
    */
-  collectCoins(amount?: number, target = findLevelGold() ?? findFlightTarget('GoldItem')): void {
+  collectCoins(amount?: number, target = flightTargets.levelGold ?? flightTargets.GoldItem): void {
     const coins = this.drawCoinsInCircle().sort((a, b) => a.x - b.x);
     const end = target && this.getRelativeCoordinates(target);
     coins.forEach((coin, place) => {

@@ -1,7 +1,7 @@
 import { type ByMode, forMode, isUprightScreen, moveBy, moveTo, Node, sequence } from '../../../engine';
 import { device } from '../../core/platform/device';
-import { extendStyles } from '../../core/styles/extendStyles';
 import { FONTS } from '../../core/styles/FONTS';
+import { overrideStyles } from '../../core/styles/overrideStyles';
 import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';
 import { BandButton } from '../../ui/buttons/BandButton';
@@ -103,7 +103,7 @@ export class ShopWindow extends Window {
     this.fill();
     super.onWindowLoaded({
       name: `shopwindow_tab${this.options.tab}`,
-      styles: extendStyles(windowStyle, shopWindowStyle.frame),
+      styles: overrideStyles(windowStyle, shopWindowStyle.frame, { copy: true }),
       content: this.scroll,
       adjustToContent: true,
       noBackground: true,

@@ -22,7 +22,7 @@ export interface TitleBackgroundStyle extends Placement {
   maxWidth?: number;
 }
 
-/** Style of windows. Create variants with `extendStyles`. */
+/** Style of windows. Create variants with `overrideStyles`. */
 export interface WindowStyle {
   /** The shadow over the scene; false for none. */
   shadow: ShadowOptions | false;

@@ -1,7 +1,7 @@
 import { Node, scaleBy } from '../../../engine';
-import { findFlightTarget, findSideIcon } from '../../../framework/hud/findFlightTarget';
 import { quarvel } from '../../../framework/quarvel';
 import { collectAnimation } from '../../../framework/ui/effects/collectAnimation';
+import { flightTargets } from '../../../framework/ui/effects/flightTargets';
 import type { Collectible } from '../../model/components/Collectible';
 import { createSparks } from '../units/createSparks';
 import type { UnitView } from '../units/UnitView';
@@ -17,13 +17,13 @@ export function CollectibleView(collectible: Collectible, unitView: UnitView): v
 /** Returns where a unit flies, and the effects on arrival. */
 function getFlight({ unit }: Collectible): { target?: Node; sound?: string; targetEffect?: boolean } {
   if (unit.getType() === 'fruit')
-    return { target: findSideIcon('orders'), sound: '@collectible#url#fruit_fly_finish_effect', targetEffect: true };
-  if (unit.code === 'coins') return { target: findFlightTarget('CoinsItem') };
-  return { target: findFlightTarget(unit.code === 'rubies' ? 'GoldItem' : 'GameLevelItem') };
+    return { target: flightTargets.orders, sound: '@collectible#url#fruit_fly_finish_effect', targetEffect: true };
+  if (unit.code === 'coins') return { target: flightTargets.CoinsItem };
+  return { target: flightTargets[unit.code === 'rubies' ? 'GoldItem' : 'GameLevelItem'] };
 }
 
 function fly(collectible: Collectible, unitView: UnitView): void {
-  const { sound, targetEffect, target = findFlightTarget('GameLevelItem') } = getFlight(collectible);
+  const { sound, targetEffect, target = flightTargets.GameLevelItem } = getFlight(collectible);
   unitView.stopAllActions();
   if (!target || !unitView.parent) {
     unitView.playAppearance();

@@ -1,5 +1,5 @@
 import { fadeTo, NineSlice, Node, repeatForever, sequence } from '../../../engine';
-import { extendStyles } from '../../../framework/core/styles/extendStyles';
+import { overrideStyles } from '../../../framework/core/styles/overrideStyles';
 import { styleTable } from '../../../framework/core/styles/styles';
 
 export const discreteProgressStyle = styleTable('DiscreteProgress', {
@@ -12,7 +12,7 @@ export const discreteProgressStyle = styleTable('DiscreteProgress', {
 
 export const smallDiscreteProgressStyle = styleTable(
   'SmallDiscreteProgress',
-  extendStyles(discreteProgressStyle, { width: 80, height: 13, smallMargin: 0.5, dy: -1 }),
+  overrideStyles(discreteProgressStyle, { width: 80, height: 13, smallMargin: 0.5, dy: -1 }, { copy: true }),
 );
 
 /** A progress bar of equal segments, one per step. The current step blinks. */

@@ -1,7 +1,7 @@
 import { call, delay, Node, type Point, Sprite, sequence } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
-import { findFlightTarget } from '../../../framework/hud/findFlightTarget';
 import { animateDelta } from '../../../framework/ui/effects/animateDelta';
+import { flightTargets } from '../../../framework/ui/effects/flightTargets';
 import { jumpCollectAnimation } from '../../../framework/ui/effects/jumpCollectAnimation';
 import type { FlightKind, FlightOptions, WorkerReward } from '../../model/Purse';
 import type { SpawnSource } from '../../model/spawnOptions';
@@ -127,7 +127,7 @@ export class Gains {
     const { map, content } = this;
     const sign = kind === 'wands' ? (this.fogs.findBlockWithProgress()?.getProgressTarget() as Node) : undefined;
     if (!sign) {
-      const node = findFlightTarget(COUNTERS[kind]);
+      const node = flightTargets[COUNTERS[kind]];
       return node && { node, space: content };
     }
     const visibleBox = { left: 0.33, right: 0.33, top: 0.33, bottom: 0.33 };

@@ -1,10 +1,10 @@
 import { moveBy, removeSelf, scaleTo, sequence, spawn } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { missionTypes } from '../../../framework/data/missionTypes';
-import { findSideIcon } from '../../../framework/hud/findFlightTarget';
 import { quarvel } from '../../../framework/quarvel';
 import { animateDelta } from '../../../framework/ui/effects/animateDelta';
 import { collectAnimation } from '../../../framework/ui/effects/collectAnimation';
+import { flightTargets } from '../../../framework/ui/effects/flightTargets';
 import { onTouchBegan } from '../../../framework/ui/pointer';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import type { UnitView } from './UnitView';
@@ -42,7 +42,7 @@ export class PointsBadge {
   claim(amount: number): void {
     const badge = this.forget();
     if (!badge) return;
-    const icon = findSideIcon('battlepass');
+    const icon = flightTargets.battlepass;
     if (!icon) {
       badge.removeFromParent();
       return;

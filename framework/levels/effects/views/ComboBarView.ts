@@ -18,6 +18,7 @@ import {
 import { noop } from '../../../core/noop';
 import { styleTable } from '../../../core/styles/styles';
 import { quarvel } from '../../../quarvel';
+import { flightTargets } from '../../../ui/effects/flightTargets';
 import { makeHideable } from '../../../ui/effects/HideHandler';
 import { Spine } from '../../../ui/spine/Spine';
 import { tooltipStyle } from '../../../ui/tooltip/tooltipStyle';
@@ -67,7 +68,7 @@ export class ComboBarView extends Node implements LevelPart {
     combo.on('changeLevel', (kind?: string) => this.showLevel(kind), this);
     combo.on('updateGoal', () => this.updateGoal(), this);
     combo.on('reward', (card: Node, callback?: () => void) => this.reward(card, callback), this);
-    this.registerTarget(comboBarStyle);
+    this.registerTarget(flightTargets, 'comboBar');
     const { show, hide } = this.hiding;
     // Flows that don't name the control hide the bar.
     quarvel.metha.registerControl('comboBar', (isVisible, instant) => (isVisible ? show : hide)({ instant }));

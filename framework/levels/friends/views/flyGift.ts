@@ -1,12 +1,12 @@
 import type { Node } from '../../../../engine';
-import { findFlightTarget } from '../../../hud/findFlightTarget';
 import { animateCollect } from '../../../ui/effects/animateCollect';
 import { bounce } from '../../../ui/effects/bounce';
+import { flightTargets } from '../../../ui/effects/flightTargets';
 import type { Gift } from '../requestTypes';
 
 /** Flies the icon of a present to its counter, and calls back when the counter may show it. */
 export function flyGift(icon: Node | undefined, gift: Gift, done: () => void): void {
-  const target = findFlightTarget('gold' in gift ? 'GoldItem' : 'LivesItem');
+  const target = flightTargets['gold' in gift ? 'GoldItem' : 'LivesItem'];
   animateCollect(icon, { target }, () => {
     if (target) bounce(target);
     done();

@@ -19,7 +19,7 @@ export class CloversView extends RewardElementView {
       name,
       icon: icon!,
       reward: 'clover',
-      targetName: 'cloversViewTarget',
+      targetName: 'clovers',
       control: 'rewardElementClover',
     });
     this.explain('messages:CloversTooltip', 'cloversViewTooltip');

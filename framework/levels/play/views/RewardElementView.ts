@@ -16,6 +16,7 @@ import type { Color } from '../../../core/styles/Color';
 import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
 import { quarvel } from '../../../quarvel';
+import { flightTargets } from '../../../ui/effects/flightTargets';
 import { type HideHandler, makeHideable } from '../../../ui/effects/HideHandler';
 import { swell } from '../../../ui/effects/swell';
 import { generateTTFText } from '../../../ui/text/generateTTFText';
@@ -81,7 +82,7 @@ export interface CounterOptions {
   name: string;
   icon: string;
   reward: RewardKind;
-  /** Name under which `findFlightTarget` returns the icon, for items that fly to the counter. */
+  /** Name in `flightTargets`, for items that fly to the counter. */
   targetName: string;
   control: string;
 }
@@ -119,7 +120,7 @@ export abstract class RewardElementView extends Node implements LevelPart {
     if (own[name]?.color) this.text.color = own[name].color.hex;
     const target = new Node();
     target.setPosition(width / 2 + rewardElementStyle.target.x, height / 2 + rewardElementStyle.target.y);
-    target.registerTarget(rewardElementStyle, targetName);
+    target.registerTarget(flightTargets, targetName);
     this.addChild(target);
     if (!HIDING_TYPES.includes(quarvel.config.type)) return;
     this.hiding = makeHideable(this);

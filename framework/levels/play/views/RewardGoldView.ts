@@ -9,7 +9,7 @@ export class RewardGoldView extends RewardElementView {
       name: 'gold',
       icon: '@menubar#frame#coin_png',
       reward: 'gold',
-      targetName: 'rewardGoldViewTarget',
+      targetName: 'levelGold',
       control: 'rewardElementGold',
     });
     this.explain('messages:RewardGoldTooltip');

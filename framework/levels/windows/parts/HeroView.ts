@@ -1,5 +1,5 @@
 import { delay, isUprightScreen, sequence } from '../../../../engine';
-import { extendStyles } from '../../../core/styles/extendStyles';
+import { overrideStyles } from '../../../core/styles/overrideStyles';
 import { type StylePatch, styleTable } from '../../../core/styles/styles';
 import { Spine } from '../../../ui/spine/Spine';
 import { riseToPlace } from './riseToPlace';
@@ -28,7 +28,7 @@ export const heroViewStyle = styleTable<HeroStyle>('HeroView', {
 /** The hero that rises beside a window. `changes` override the hero's style for this window. */
 export class HeroView extends Spine {
   constructor(changes: StylePatch<HeroStyle> = {}) {
-    const { vertical, ...style } = extendStyles(heroViewStyle, changes);
+    const { vertical, ...style } = overrideStyles(heroViewStyle, changes, { copy: true });
     const isVertical = isUprightScreen();
     const { json, start, idle, x, y, scale } = { ...style, ...(isVertical && vertical) };
     super(json);

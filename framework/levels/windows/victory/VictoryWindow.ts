@@ -1,7 +1,7 @@
 import { call, delay, type Node, repeatForever, sequence } from '../../../../engine';
 import { gameHas } from '../../../core/config/features';
-import { extendStyles } from '../../../core/styles/extendStyles';
 import { FONTS } from '../../../core/styles/FONTS';
+import { overrideStyles } from '../../../core/styles/overrideStyles';
 import { styleTable } from '../../../core/styles/styles';
 import { quarvel } from '../../../quarvel';
 import { bundles } from '../../../resources/bundles';
@@ -87,7 +87,7 @@ export class VictoryWindow extends Window {
       name: 'victorywindow',
       title: gameHas('victoryTitle') ? 'messages:VICTORY' : undefined,
       content: this.createContent(),
-      styles: extendStyles(windowStyle, frame),
+      styles: overrideStyles(windowStyle, frame, { copy: true }),
       buttons: isRound ? [] : this.addButtons(),
       share: !isRound && this.getShareOptions(),
       closeButton: !isRound,
