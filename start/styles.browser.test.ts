@@ -1,8 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { FONTS } from '../framework/core/styles/FONTS';
+import { styles } from '../framework/core/styles/styles';
 import { updateSizes } from '../framework/core/styles/updateSizes';
 import { quarvel } from '../framework/quarvel';
 import { dressGame } from '../merge/styles/dressGame';
+import { tables } from '../merge/styles/tables';
 import '../merge/views/mergeGame';
 import './onStart';
 
@@ -14,11 +16,23 @@ const sources = import.meta.glob<string>(['../{framework,merge}/**/*.ts', '!**/*
   import: 'default',
 });
 
+/** Optional styles, without a value in the framework's tables. Decorations are named by the game. */
+const optional = /^(Decorators\.|SceneDecors\.|Window\.bgOffset|DialogueView\.font)/;
+
 test('scaling the styles rounds away no fraction that matters', () => {
   const warnings = vi.spyOn(console, 'warn').mockReturnValue();
   quarvel.config = { ...quarvel.config, debugMode: true };
   updateSizes(1);
   expect(warnings.mock.calls.flat()).toEqual([]);
+});
+
+test('the game changes only styles that exist', () => {
+  const unknown = Object.entries(tables).flatMap(([name, changes]) =>
+    Object.keys(changes)
+      .filter((key) => !(key in (styles[name] ?? {})))
+      .map((key) => `${name}.${key}`),
+  );
+  expect(unknown.filter((key) => !optional.test(key))).toEqual([]);
 });
 
 test('every font that a view names exists', () => {

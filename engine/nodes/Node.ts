@@ -120,6 +120,12 @@ export class Node extends Appearance {
     node.hideHandler?.init?.();
   }
 
+  /** Adds a child at a distance from this node's middle. */
+  put(node: Node, { x = 0, y = 0 }: Partial<Point> = {}, zOrder = node.order): void {
+    node.setPositionRound(this.width / 2 + x, this.height / 2 + y);
+    this.addChild(node, zOrder);
+  }
+
   /** Removes a child. Without clean-up, its actions and listeners survive, so that it can be added elsewhere. */
   removeChild(node: Node, { cleanup = true } = {}): void {
     if (node.parentNode !== this) return;

@@ -57,20 +57,15 @@ export class PackWindow extends Window {
     const { product, stage } = this.pack;
     const content = new Node();
     content.setContentSize(width, height);
-    const put = (node: Node, y: number) => {
-      node.setAnchorPoint2();
-      node.setPosition(width / 2, height / 2 + y);
-      content.addChild(node);
-    };
     const gift = new Spine('@starter_pack#json#pack_json');
     gift.setAnimationAndIdleAfter(`${stage}_start`, `${stage}_idle`);
-    put(gift, box.y);
+    content.put(gift, { y: box.y });
     const titleText = generateOnlyText(product.title, FONTS.PACK_TITLE!);
     titleText.fitTo(width, title.height);
-    put(titleText, title.y);
+    content.put(titleText, { y: title.y });
     const descriptionText = generateOnlyText(product.description, FONTS.PACK_DESCRIPTION!);
     descriptionText.fitTo(width, description.height);
-    put(descriptionText, description.y);
+    content.put(descriptionText, { y: description.y });
     const list = new RewardsListComponent(product.reward!, {
       font: FONTS.STARTER_PACK_REWARD,
       maxRows: 1,
@@ -81,8 +76,9 @@ export class PackWindow extends Window {
     list.cascadeOpacity = true;
     list.opacity = 0;
     list.runAction(sequence(delay(appearance.delay), fadeTo(appearance.fadeTime, 255)));
-    put(list, rewards.y);
-    put(new MoneyButton(product, { ...button, onBought: () => this.close() }), button.y);
+    list.setAnchorPoint2();
+    content.put(list, { y: rewards.y });
+    content.put(new MoneyButton(product, { ...button, onBought: () => this.close() }), { y: button.y });
     return content;
   }
 }

@@ -19,6 +19,7 @@ import type { ForceConfig } from '../../flow/forces/ForceConfig';
 import { quarvel } from '../../quarvel';
 import { Button } from '../../ui/buttons/Button';
 import { animateDelta } from '../../ui/effects/animateDelta';
+import { bounce } from '../../ui/effects/bounce';
 import { flightTargets } from '../../ui/effects/flightTargets';
 import type { HideHandler } from '../../ui/effects/HideHandler';
 import { Layout } from '../../ui/layout/Layout';
@@ -143,7 +144,7 @@ export class MenuBarItemView extends Node {
   protected pulseIcon(): void {
     const { icon } = this;
     icon.stopAllActions();
-    icon.runAction(sequence(scaleTo(0.15, menuBarItemStyle.pulse.scale.icon), scaleTo(0.15, 1)));
+    bounce(icon, { scale: menuBarItemStyle.pulse.scale.icon });
   }
 
   private showValue(value: number): void {

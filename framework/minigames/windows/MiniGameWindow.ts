@@ -1,4 +1,4 @@
-import { backOut, call, delay, ease, moveTo, Node, type Point, scaleTo, sequence } from '../../../engine';
+import { backOut, call, delay, ease, moveTo, Node, scaleTo, sequence } from '../../../engine';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
 import type { Reward } from '../../data/rewards/Reward';
@@ -50,17 +50,13 @@ export class MiniGameWindow extends Window {
     const { width, height, boxes, text: textStyle } = miniGameWindowStyle;
     const content = new Node();
     content.setContentSize(width, height);
-    const place = (node: Node, { x = 0, y = 0 }: Partial<Point>) => {
-      node.setPosition(width / 2 + x, height / 2 + y);
-      content.addChild(node);
-    };
     const text = generateOnlyText('messages:MiniGameWindow.Text', FONTS.WINDOW_TEXT!);
     text.fitTo(width);
     text.setScale(0);
-    place(text, textStyle);
+    content.put(text, textStyle);
     const nodes = boxes.map(({ skin, ...home }) => {
       const box = this.createBox(skin);
-      place(box, home);
+      content.put(box, home);
       return box;
     });
     super.onWindowLoaded({

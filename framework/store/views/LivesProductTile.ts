@@ -59,14 +59,14 @@ export class LivesProductTile extends ProductTile {
     const { icon, title } = hasDescription ? livesProductTileStyle : livesProductTileStyle.plain;
     this.icon = new Sprite(shopFrame(tileModel.getIcon()));
     this.icon.setScale(icon.scale);
-    this.put(this.icon, icon.y);
+    this.putAt(this.icon, icon.y);
     const { animation } = tileModel.product;
     if (animation) this.animateIcon(animation);
     else if (tileModel instanceof MoneyTileModel) addSparkles(this.icon);
     this.stripe = createScale9Sprite(shopFrame(stripe.image));
     this.stripe.setContentSize(stripe.width, stripe.height);
-    this.put(this.stripe, title.y);
-    this.put(this.createTitle(), title.y);
+    this.putAt(this.stripe, title.y);
+    this.putAt(this.createTitle(), title.y);
     this.addChild(this.details);
     const seal = tileModel.getSeal();
     if (seal) {
@@ -87,8 +87,8 @@ export class LivesProductTile extends ProductTile {
     const isAvailable = tileModel.isAvailable();
     details.removeAllChildren();
     const text = tileModel.getProductDescription();
-    if (text) this.put(this.createDescription(text), description.y, details);
-    this.put(new TileButton(tileModel, { onClicked, small: this.isSmall(), ...button }), button.y, details);
+    if (text) this.putAt(this.createDescription(text), description.y, details);
+    this.putAt(new TileButton(tileModel, { onClicked, small: this.isSmall(), ...button }), button.y, details);
     showAvailable(this.icon, tileModel.getIcon(), isAvailable);
     showAvailable(this.stripe, stripe.image, isAvailable);
     this.tileBadge?.setEnabled(isAvailable);

@@ -39,9 +39,9 @@ export abstract class MoneyTile extends ProductTile<MoneyTileModel> {
     super(tileModel, style);
     const icon = new Sprite(shopFrame(tileModel.getIcon()));
     fitToBox(icon, style.icon);
-    this.put(icon, style.icon.y);
+    this.putAt(icon, style.icon.y);
     addSparkles(icon);
-    this.put(new TileRewardsBlock(tileModel.getReward(), { ...style.rewards, font }), style.rewards.y);
+    this.putAt(new TileRewardsBlock(tileModel.getReward(), { ...style.rewards, font }), style.rewards.y);
     const seal = tileModel.getSeal();
     if (seal) {
       this.tileBadge = new TileBadge({ ...seal, place: style.badge });
@@ -69,7 +69,7 @@ export abstract class MoneyTile extends ProductTile<MoneyTileModel> {
       width,
       height,
     });
-    this.put(button, y, this.button);
+    this.putAt(button, y, this.button);
     return button;
   }
 

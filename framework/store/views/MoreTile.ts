@@ -29,8 +29,8 @@ export class MoreTile extends ProductTile {
     caption.setHorizontalAlignment('center');
     caption.fitTo(text.width, text.height);
     const picture = new Sprite(shopFrame('more_button_png'));
-    this.put(caption, text.y);
-    this.put(picture, icon.y);
+    this.putAt(caption, text.y);
+    this.putAt(picture, icon.y);
     applyHover(picture);
     onClick(this, onClicked, { useInteractiveScale: true });
   }

@@ -32,9 +32,9 @@ export class PackProductTile extends MoneyTile {
     const { y, image, width, height, paddingX } = packProductTileStyle.title;
     const stripe = createScale9Sprite(shopFrame(image));
     stripe.setContentSize(width, height);
-    this.put(stripe, y);
+    this.putAt(stripe, y);
     const title = generateTTFText(tileModel.getTitle(), FONTS.TILE_SHOP_PACK_TITLE!);
     title.fitTo(width - 2 * paddingX, height);
-    this.put(title, y);
+    this.putAt(title, y);
   }
 }

@@ -18,7 +18,7 @@ export abstract class ProductTile<Model extends TileModel = TileModel> extends N
     this.setAnchorPoint2();
     const background = createScale9Sprite(shopFrame('shop_tile_bg_png'));
     background.setContentSize(width, height);
-    this.put(background, height / 2);
+    this.putAt(background, height / 2);
   }
 
   /** Selects the small or large places of the shop's layout. */
@@ -27,7 +27,7 @@ export abstract class ProductTile<Model extends TileModel = TileModel> extends N
   /** Highlights the tile that the shop was opened for. */
   showAttentionFinger(): void {}
 
-  protected put(node: Node, y: number, parent: Node = this): void {
+  protected putAt(node: Node, y: number, parent: Node = this): void {
     node.setAnchorPoint2();
     node.setPosition(this.width / 2, y);
     parent.addChild(node);

@@ -1,8 +1,16 @@
-import { ACTION_TAG_BOUNCE, type Node, scaleTo, sequence } from '../../../engine';
+import { ACTION_TAG_BOUNCE, call, type Node, scaleTo, sequence } from '../../../engine';
 
-/** Enlarges a node briefly. Other actions of the node continue, for example sliding into view. */
-export function bounce(target: Node): void {
-  const { baseScale = 1 } = target;
+/** Own scales of the nodes that are bouncing. */
+const ownScales = new WeakMap<Node, number>();
+
+/**
+ * Enlarges a node briefly, relative to its own scale; `seconds` is the time for each direction. Other actions of the
+ * node continue, for example sliding into view.
+ */
+export function bounce(target: Node, { scale = 1.1, seconds = 0.15 } = {}): void {
+  const own = target.baseScale ?? ownScales.get(target) ?? target.scaleX;
+  const end = call(() => void ownScales.delete(target));
+  ownScales.set(target, own);
   target.stopActionByTag(ACTION_TAG_BOUNCE);
-  target.runAction(sequence(scaleTo(0.15, 1.1 * baseScale), scaleTo(0.15, baseScale))).tag = ACTION_TAG_BOUNCE;
+  target.runAction(sequence(scaleTo(seconds, scale * own), scaleTo(seconds, own), end)).tag = ACTION_TAG_BOUNCE;
 }

@@ -54,7 +54,7 @@ export class Avatar extends Node {
     this.setAnchorPoint(0.5, 0.5);
     frame.setPosition(this.width / 2, this.height / 2);
     this.addChild(frame, 1);
-    this.face = this.put(new Sprite(`@main#frame#${isOwn ? 'user_avatar' : 'default_avatar'}`));
+    this.face = this.addFace(new Sprite(`@main#frame#${isOwn ? 'user_avatar' : 'default_avatar'}`));
     const { avatar = '' } = portrait;
     if (avatar && !stubs.some((stub) => avatar.includes(stub))) this.setImage(avatar);
   }
@@ -92,11 +92,11 @@ export class Avatar extends Node {
 
   private show(source: string | SpriteFrame): void {
     this.face.removeFromParent();
-    this.face = this.put(new Sprite(source));
+    this.face = this.addFace(new Sprite(source));
   }
 
   /** Scales the image to the opening of the frame, regardless of its proportions. */
-  private put(face: Sprite): Sprite {
+  private addFace(face: Sprite): Sprite {
     const { x, top, bottom } = avatarStyle;
     face.setScale((this.width - 2 * x) / face.width, (this.height - top - bottom) / face.height);
     face.setPosition(this.width / 2, (this.height + bottom - top) / 2);

@@ -7,6 +7,7 @@ import { calcPaidReward } from '../../data/rewards/calcPaidReward';
 import type { Reward } from '../../data/rewards/Reward';
 import { receiveReward } from '../../data/rewards/receiveReward';
 import { quarvel } from '../../quarvel';
+import { bounce } from '../../ui/effects/bounce';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
 import { wrapWithPadding } from '../../ui/layout/wrapWithPadding';
@@ -165,7 +166,7 @@ export class RewardWindow extends Window {
       font: FONTS.REWARD_WINDOW_REWARDS_TEXT,
       maxRows: forMode(list.maxRows),
     });
-    for (const entry of this.rewardsList.list) entry.runAction(sequence(scaleTo(0.2, 1.3), scaleTo(0.2, 1)));
+    for (const entry of this.rewardsList.list) bounce(entry, { scale: 1.3, seconds: 0.2 });
     this.addAnimation();
     const rewards = wrapWithPadding(this.rewardsList, list.padding);
     const text = options.text ? this.createText(options.text) : undefined;

@@ -56,17 +56,17 @@ export class Row extends Node {
     const stripe = place % 2 === 0 ? 'row_player_2_png' : 'row_player_png';
     const background = createScale9Sprite(`@main#frame#${player ? 'row_you_png' : stripe}`);
     background.setContentSize2(style);
-    this.put(background, style.width / 2);
+    this.putAt(background, style.width / 2);
     const avatar = new Avatar(record);
     avatar.setScale(style.avatar.scale);
-    this.put(avatar, style.avatar.x);
+    this.putAt(avatar, style.avatar.x);
     const shownName = name || (typeof id === 'string' ? `Player_${id.slice(-3)}` : '');
     const text = generateOnlyText(cutName(shownName, style.name.length), this.font);
     text.fitTo(style.name.width, style.height);
-    this.put(text, style.name.x);
+    this.putAt(text, style.name.x);
     this.currentAmount = amount;
     this.amount = generateTTFText(String(amount), this.font);
-    this.put(style.medal ? this.createMedals(style.medal) : this.createAmount(), style.amount.x);
+    this.putAt(style.medal ? this.createMedals(style.medal) : this.createAmount(), style.amount.x);
     this.updatePlace(place);
   }
 
@@ -75,10 +75,10 @@ export class Row extends Node {
     this.currentPlace = place;
     this.badge?.removeFromParent();
     this.badge = this.createBadge(place);
-    this.put(this.badge, this.style.place.x);
+    this.putAt(this.badge, this.style.place.x);
     this.prize?.removeFromParent();
     this.prize = this.createPrize(place);
-    if (this.prize) this.put(this.prize, this.style.prize.x);
+    if (this.prize) this.putAt(this.prize, this.style.prize.x);
   }
 
   updateAmount(amount: number): void {
@@ -98,7 +98,7 @@ export class Row extends Node {
     return this.record.player ? FONTS.ROW_PLAYER_TEXT! : FONTS.ROW_TEXT!;
   }
 
-  private put(node: Node, x: number): void {
+  private putAt(node: Node, x: number): void {
     node.setPosition(x, this.style.height / 2);
     this.addChild(node);
   }

@@ -97,25 +97,21 @@ export class BarrelAdsWindow extends Window {
     const node = new Node();
     node.setContentSize2(style);
     node.setAnchorPoint2();
-    const place = (child: Node, { x = 0, y }: { x?: number; y: number }) => {
-      child.setPositionRound(style.width / 2 + x, style.height / 2 + y);
-      node.addChild(child);
-    };
 
     const tile = createScale9Sprite('@main#frame#tile_bg_png');
     tile.setContentSize(style.tile.width, style.tile.height);
     onClick(tile, () => this.barrel.showItemAds(item));
-    place(tile, style.tile);
-    place(new UnitOnCell(unit, { scale: style.icon.scale, shining: true }), style.icon);
+    node.put(tile, style.tile);
+    node.put(new UnitOnCell(unit, { scale: style.icon.scale, shining: true }), style.icon);
     const strip = createScale9Sprite('@main#frame#tile_amount_png');
     strip.setContentSize(style.strip.width, style.strip.height);
     const count = generateTTFText(`x${amount}`, FONTS.BARREL_ADS_AMOUNT!);
     count.setPosition(strip.width / 2, strip.height / 2);
     strip.addChild(count);
-    place(strip, style.strip);
+    node.put(strip, style.strip);
     const title = createParagraph(getGame().unitsLibrary.getUnitName(unit), FONTS.DARK_TEXT!, style.title);
-    place(title, style.title);
-    place(this.createItemButton(item, style.button), style.button);
+    node.put(title, style.title);
+    node.put(this.createItemButton(item, style.button), style.button);
     return node;
   }
 

@@ -106,20 +106,16 @@ export abstract class FeastMissionWindow extends Window {
     const board = new Node();
     board.setContentSize(width, height);
     board.setAnchorPoint(0.5, 0.5);
-    const put = (node: Node, { x = 0, y = 0 }) => {
-      node.setPosition(width / 2 + x, height / 2 + y);
-      board.addChild(node);
-    };
     const background = new Spine('@energy_feast#json#feast_mission_board');
     background.setIdle('animation');
-    put(background, {});
+    board.put(background);
     const title = generateOnlyText(`messages:${this.feast.name}.title`, FONTS.FEAST_TITLE!);
     title.fitTo(titleStyle.width, titleStyle.height);
-    put(title, titleStyle);
-    put(this.createTable(), table);
-    put(this.createGuideButton(), guide);
-    put(isRunning ? this.createTimer() : createFinished(), timer);
-    if (!isRunning) put(this.createEndButton(), button);
+    board.put(title, titleStyle);
+    board.put(this.createTable(), table);
+    board.put(this.createGuideButton(), guide);
+    board.put(isRunning ? this.createTimer() : createFinished(), timer);
+    if (!isRunning) board.put(this.createEndButton(), button);
     return board;
   }
 

@@ -66,20 +66,16 @@ export class SlaveMissionWindow extends Window {
     const content = new Node();
     content.setContentSize2(size);
     content.setAnchorPoint(0.5, 0.5);
-    const place = (node: Node, dy: number) => {
-      node.setPosition(size.width / 2, size.height / 2 + dy);
-      content.addChild(node);
-    };
     const image = this.createPicture();
     fitToBox(image, picture);
-    place(image, picture.dy);
-    place(this.createTitle(title), title.dy);
+    content.put(image, { y: picture.dy });
+    content.put(this.createTitle(title), { y: title.dy });
     const text = generateOnlyText(`messages:SlaveMissionWindow.${texts}.description`, FONTS.SLAVE_MISSION_TEXT!);
     text.setHorizontalAlignment('center');
     evenLines(text, textStyle.width);
     text.fitTo(textStyle.width, textStyle.height);
-    place(createPlate(text), textStyle.dy);
-    place(text, textStyle.dy);
+    content.put(createPlate(text), { y: textStyle.dy });
+    content.put(text, { y: textStyle.dy });
     return content;
   }
 

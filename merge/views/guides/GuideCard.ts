@@ -16,16 +16,12 @@ export class GuideCard extends Node {
     const background = createScale9Sprite('@guidewindow#frame#stage_background');
     background.setContentSize2(size);
     const words = createParagraph(text, FONTS.GUIDE_TEXT!, style.text);
-    this.put(background, { x: 0, y: 0 });
-    this.put(createScene(scene), style.scene);
+    this.put(background);
+    const picture = createScene(scene);
+    picture.setScale(style.scene.scale);
+    this.put(picture, style.scene);
     this.put(generateTTFText(number, FONTS.GUIDE_NUMBER!), style.number);
     this.put(words, style.text);
-  }
-
-  private put(node: Node, { x, y, scale = 1 }: { x: number; y: number; scale?: number }): void {
-    node.setScale(scale);
-    node.setPositionRound(this.width / 2 + x, this.height / 2 + y);
-    this.addChild(node);
   }
 }
 

@@ -89,11 +89,6 @@ export class UnitLibraryIcon extends Node {
     this.coin = undefined;
     removeHover(this);
   }
-
-  private put(node: Node, { x = 0, y }: { x?: number; y: number }, zOrder = 0): void {
-    node.setPosition(this.width / 2 + x, this.height / 2 + y);
-    this.addChild(node, zOrder);
-  }
 }
 
 function write(text: string, font: FontStyle, { width, height }: { width: number; height: number }): Node {

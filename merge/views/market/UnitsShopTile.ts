@@ -61,10 +61,10 @@ export class UnitsShopTile extends ProductTile<UnitsShopTileModel> {
     super(tileModel, unitsShopTileStyle);
     const { unit, name, guide } = unitsShopTileStyle;
     this.unit = this.createPicture();
-    this.put(this.unit, unit.y, this.goods);
-    this.put(this.createAmount(), unitsShopTileStyle.amount.y, this.goods);
+    this.putAt(this.unit, unit.y, this.goods);
+    this.putAt(this.createAmount(), unitsShopTileStyle.amount.y, this.goods);
     this.addChild(this.goods);
-    this.put(this.createName(), name.y);
+    this.putAt(this.createName(), name.y);
     this.addChild(this.details);
     if (tileModel.isChest() && quarvel.windows.isRegistered('ChestPrizeProbWindow')) {
       const button = this.createGuideButton();
@@ -95,17 +95,17 @@ export class UnitsShopTile extends ProductTile<UnitsShopTileModel> {
       left: tileModel.product.left,
     });
     text.fitTo(left.width);
-    this.put(text, left.y, details);
+    this.putAt(text, left.y, details);
     this.button = new TileButton(tileModel, {
       width: button.width,
       height: button.height,
       button_images: tileModel.isFree() ? Button.Images.button_green : Button.Images.button_blue,
       onClicked: () => this.onClicked(tileModel),
     });
-    this.put(this.button, button.y, details);
+    this.putAt(this.button, button.y, details);
     if (!tileModel.isAvailable()) {
       goods.removeAllChildren();
-      this.put(new Sprite(shopFrame('units_shop_lock')), lock.y, goods);
+      this.putAt(new Sprite(shopFrame('units_shop_lock')), lock.y, goods);
       return;
     }
     if (!tileModel.isFree()) return;

@@ -1,8 +1,9 @@
-import { delay, fadeIn, fadeOut, forMode, listenTouch, Node, removeSelf, scaleTo, sequence } from '../../../engine';
+import { delay, fadeIn, fadeOut, forMode, listenTouch, Node, removeSelf, sequence } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { ActionPlayer } from '../../../framework/flow/ActionPlayer';
 import { quarvel } from '../../../framework/quarvel';
 import { Button } from '../../../framework/ui/buttons/Button';
+import { bounce } from '../../../framework/ui/effects/bounce';
 import { makeHideable } from '../../../framework/ui/effects/HideHandler';
 import { FixedWidthScene } from '../../../framework/ui/scene/FixedWidthScene';
 import type { BackgroundStyle, MusicStyle } from '../../../framework/ui/scene/sceneStyle';
@@ -176,8 +177,7 @@ export class MineGameScene extends FixedWidthScene {
     const percentage = Math.floor((100 * opened) / this.total);
     this.progress.animatedChange(percentage - this.progress.getPercentage());
     this.opened.setText(`${opened}/${this.total}`);
-    this.opened.stopAllActions();
-    this.opened.runAction(sequence(scaleTo(0.15, 1.3), scaleTo(0.15, 1)));
+    bounce(this.opened, { scale: 1.3 });
   }
 
   /** Asks the player to pay for a bomb, once the focus is free. Without payment the bomb explodes. */

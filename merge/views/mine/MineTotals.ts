@@ -1,6 +1,7 @@
-import { Node, Sprite, scaleTo, sequence } from '../../../engine';
+import { Node, Sprite } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { animateDelta } from '../../../framework/ui/effects/animateDelta';
+import { bounce } from '../../../framework/ui/effects/bounce';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { wrapWithPadding } from '../../../framework/ui/layout/wrapWithPadding';
@@ -73,7 +74,7 @@ export class MineTotals extends Layout {
     const { amount } = this.pending.get(type)!;
     this.pending.delete(type);
     label.setText(`${this.game.reward[type] ?? 0}`);
-    label.runAction(sequence(scaleTo(0.1, 1.4), scaleTo(0.25, 1)));
+    bounce(label, { scale: 1.4 });
     // It fades out below the caption.
     const { y, rise } = mineFieldStyle.totals.delta;
     animateDelta(amount, { parent: label, x: { align: 'center' }, y: { align: 'top', dy: y }, dy: rise });

@@ -42,10 +42,6 @@ export class MineVictoryWindow extends Window {
     const { content } = this;
     content.setContentSize2(size);
     content.setAnchorPoint(0.5, 0.5);
-    const place = (node: Node, dy: number) => {
-      node.setPosition(size.width / 2, size.height / 2 + dy);
-      content.addChild(node);
-    };
     const picture = new Spine('@minesweeper#json#victory_json');
     picture.setScale(sign.scale);
     picture.setAnimationAndIdleAfter('emergence', 'idle');
@@ -57,10 +53,10 @@ export class MineVictoryWindow extends Window {
     const title = generateOnlyText('messages:MineVictoryWindow.title', FONTS.MINE_VICTORY_TEXT!);
     title.fitTo(titleStyle.width, titleStyle.height);
     const exit = generateOnlyText('messages:minesweeper.youLoseContinue', FONTS.MINE_TOTAL_TEXT!);
-    place(picture, sign.dy);
-    place(rewards, rewardsStyle.dy);
-    place(title, sign.dy);
-    place(exit, exitText.dy);
+    content.put(picture, { y: sign.dy });
+    content.put(rewards, { y: rewardsStyle.dy });
+    content.put(title, { y: sign.dy });
+    content.put(exit, { y: exitText.dy });
     rewards.setScale(0);
     rewards.runAction(sequence(delay(0.5), scaleTo(0.2, 1)));
     title.visible = false;

@@ -1,4 +1,4 @@
-import { delay, forMode, Node, type Point, removeSelf, Sprite, scaleTo, sequence, show } from '../../../engine';
+import { delay, forMode, Node, removeSelf, Sprite, scaleTo, sequence, show } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { CountDown } from '../../../framework/core/time/CountDown';
@@ -62,7 +62,7 @@ export class OrderDetails extends Node {
     background.setPosition(width / 2, height / 2);
     this.addChild(background);
     this.rewards = new OrderRewards(maker.recipe?.prize ?? []);
-    this.place(this.rewards, this.places.rewards);
+    this.put(this.rewards, this.places.rewards);
     this.updateState();
     const update = this.createListener((changed: MakesOrder) => {
       if (changed === maker) this.updateState();
@@ -126,7 +126,7 @@ export class OrderDetails extends Node {
     const codes = Object.keys(maker.recipe?.ingredients ?? {});
     this.ingredientsIcons = codes.map((code) => new IngredientOrderIcon(code, maker));
     this.ingredients = new Layout(this.ingredientsIcons, orderDetailsStyle.ingredients);
-    this.place(this.ingredients, this.places.ingredients);
+    this.put(this.ingredients, this.places.ingredients);
   }
 
   /** Disables the old button before it shrinks: a late tap would pay a second time. */
@@ -137,7 +137,7 @@ export class OrderDetails extends Node {
     this.button = this.createButton();
     if (!this.button) return;
     Object.assign(this.button, { adviceTarget: 'spawn' });
-    this.place(this.button, this.places.button);
+    this.put(this.button, this.places.button);
     if (!old) return;
     this.button.visible = false;
     this.button.setScale(0.1);
@@ -174,7 +174,7 @@ export class OrderDetails extends Node {
     clock.setScale(icon.scale);
     clock.setPositionRound({ x: { align: 'left', anchor: 'center' }, y: middle });
     this.timer.addChild(clock);
-    this.place(this.timer, this.places.timer);
+    this.put(this.timer, this.places.timer);
   }
 
   /** Returns the fixed duration of the recipe, or a running countdown while the hero cooks. */
@@ -182,11 +182,6 @@ export class OrderDetails extends Node {
     const { maker } = this;
     if (maker.isCooking()) return new CountDown(maker.getTimeLeft());
     return maker.state === MakesOrder.STATE_RECIPE ? parseInterval(maker.recipe!.time) : 0;
-  }
-
-  private place(node: Node, { x, y }: Point): void {
-    node.setPositionRound(this.width / 2 + x, this.height / 2 + y);
-    this.addChild(node);
   }
 }
 

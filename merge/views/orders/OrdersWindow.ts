@@ -81,8 +81,9 @@ export class OrdersWindow extends Window {
     this.content = new Node();
     this.content.setContentSize(width, height);
     this.ingredients = new IngredientsList(this.maker);
-    this.place(this.ingredients, ingredientsY);
-    if (makers.length === 0) this.place(createPlaceholder(width), forMode(ordersWindowStyle.placeholder.y));
+    this.content.put(this.ingredients, { y: ingredientsY });
+    if (makers.length === 0)
+      this.content.put(createPlaceholder(width), { y: forMode(ordersWindowStyle.placeholder.y) });
     else this.addHeroes(makers);
     if (this.maker) this.showOrder(this.maker);
     return this.content;
@@ -104,7 +105,7 @@ export class OrdersWindow extends Window {
     }
     const strip = new ScrollView(row, { scrollBarEnabled: false, direction: ScrollView.DIR_HORIZONTAL });
     strip.setContentSize(width, height);
-    this.place(strip, y);
+    this.content.put(strip, { y });
     strip.scrollToDefault();
     const icon = this.icons.find(({ maker }) => maker === this.maker);
     if (icon) strip.scrollToMakeNodeVisible(icon, 0.6, { easing: cubicOut, visibleBox });
@@ -117,17 +118,11 @@ export class OrdersWindow extends Window {
     }
     this.details?.removeFromParent();
     this.details = new OrderDetails(maker);
-    this.place(this.details, this.places.detailsY);
+    this.content.put(this.details, { y: this.places.detailsY });
   }
 
   private showPerson(): void {
     this.person.changeHero(this.maker?.unit.code, 'idle');
-  }
-
-  private place(node: Node, y = 0): void {
-    const { content } = this;
-    node.setPositionRound(content.width / 2, content.height / 2 + y);
-    content.addChild(node);
   }
 }
 

@@ -44,27 +44,22 @@ export class MergeSubscriptionPrize extends Node {
     this.setAnchorPoint2();
     const clouds = new Spine('@subscription_window#json#subscription_json');
     clouds.setIdle('idle');
-    this.put(clouds, animation.y);
+    this.put(clouds, { y: animation.y });
     const titleText = generateOnlyText('messages:SubscriptionWindow.Title', FONTS.SUBSCRIPTION_PRIZE_TITLE!);
     titleText.fitTo(title.width, title.height);
-    this.put(titleText, title.y);
+    this.put(titleText, { y: title.y });
     const subtitleText = generateOnlyText(
       'messages:MergeSubscriptionPrize.subtitle',
       FONTS.SUBSCRIPTION_PRIZE_SUBTITLE!,
     );
     subtitleText.fitTo(subtitle.width, subtitle.height);
-    this.put(subtitleText, subtitle.y);
+    this.put(subtitleText, { y: subtitle.y });
     const { energy = 0, unit = [] } = quarvel.subscription!.calcReward();
     const chests = toArray(unit).reduce((sum, { amount = 1 }) => sum + amount, 0);
     // The asterisk refers to the note below the buttons.
     this.createReward('worker', '1*');
     this.createReward('energy', energy);
     this.createReward('chest', chests);
-  }
-
-  private put(node: Node, y: number): void {
-    node.setPosition(this.width / 2, this.height / 2 + y);
-    this.addChild(node);
   }
 
   private createReward(name: 'worker' | 'energy' | 'chest', amount: number | string): void {

@@ -46,18 +46,18 @@ export class UnitOnCell extends Node {
     this.setContentSize(width * scale, height * scale);
     this.setAnchorPoint(0.5, 0.5);
     this.middle = { x: this.width / 2, y: this.height / 2 };
-    this.put(new Sprite('@merge#frame#stand_ground'), ground);
-    if (shining) this.put(createIdle('@merge#json#prize_shining_json', 'idle'), shine);
+    this.putScaled(new Sprite('@merge#frame#stand_ground'), ground);
+    if (shining) this.putScaled(createIdle('@merge#json#prize_shining_json', 'idle'), shine);
     const image = getUnitImage(unit);
     const { anchorX, anchorY } = getUnitStyles(unit);
     image.setAnchorPoint(anchorX, anchorY);
-    this.put(image, icon);
+    this.putScaled(image, icon);
     if (energy) this.addEnergy(energy);
     if (points) this.addPoints();
     wrap(this);
   }
 
-  private put(node: Node, place: { x: number; y: number; scale?: number }): void {
+  private putScaled(node: Node, place: { x: number; y: number; scale?: number }): void {
     const { scale = 1 } = this.options;
     node.setScale(scale * (place.scale ?? 1));
     node.setPosition(this.middle.x + scale * place.x, this.middle.y + scale * place.y);
@@ -67,7 +67,7 @@ export class UnitOnCell extends Node {
   private addEnergy(amount: number): void {
     const { x, y } = unitOnCellStyle.energyIcon;
     const star = createIdle('@merge#json#energy_star', `${Chest.calcEnergyType(amount)}_idle`);
-    this.put(star, { x: 0, y: 0 });
+    this.putScaled(star, { x: 0, y: 0 });
     star.setPosition(this.middle.x + x, this.middle.y + y);
     const mission = quarvel.missionManager.findByType(missionTypes.TYPE_ENERGY_TIME);
     if (mission?.isRunning()) onClick(star, () => quarvel.windows.open('SlaveMissionWindow', mission));
@@ -75,7 +75,7 @@ export class UnitOnCell extends Node {
 
   private addPoints(): void {
     const badge = createIdle(getPointsJson(), 'idle');
-    this.put(badge, { x: 0, y: 0 });
+    this.putScaled(badge, { x: 0, y: 0 });
     const top = 2 * this.middle.y + unitOnCellStyle.pointsIcon.overTop;
     badge.setPosition(this.middle.x, top - (badge.height * badge.scaleY) / 2);
   }

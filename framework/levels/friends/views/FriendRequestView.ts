@@ -39,26 +39,26 @@ export class FriendRequestView extends Node {
     this.setAnchorPoint(0.5, 0.5);
     const background = createScale9Sprite(frame('tile_bg_png'));
     background.setContentSize2(width, height);
-    this.put(background, width / 2);
+    this.putAt(background, width / 2);
     const portrait = new Avatar(this.findSender());
     portrait.setScale(avatar.scale);
-    this.put(portrait, avatar.x);
-    this.put(this.createText(), friendRequestViewStyle.text.x);
+    this.putAt(portrait, avatar.x);
+    this.putAt(this.createText(), friendRequestViewStyle.text.x);
     const { image } = request.entry;
     if (image) {
       this.icon = new Sprite(image);
       fitToBox(this.icon, { width: icon.size, height: icon.size });
-      this.put(this.icon, icon.x);
+      this.putAt(this.icon, icon.x);
     }
     onClick(this, () => request.process(), { clickThrottle: throttles.SOCIAL_CLICK_THROTTLE });
-    this.put(this.createButton(), friendRequestViewStyle.button.x);
+    this.putAt(this.createButton(), friendRequestViewStyle.button.x);
     const cross = new Button({
       button_png: frame('window_close_png'),
       button_on_png: frame('window_close_on_png'),
       onClicked: () => request.cancel(),
     });
     cross.setScale(close.scale);
-    this.put(cross, close.x, close.y);
+    this.putAt(cross, close.x, close.y);
     request.onRemoveListener = this.createListener(() => this.removeAnimation());
     request.animateCollect = (gift, done) => flyGift(this.icon, gift, done);
   }
@@ -96,7 +96,7 @@ export class FriendRequestView extends Node {
     });
   }
 
-  private put(node: Node, x: number, y = this.height / 2): void {
+  private putAt(node: Node, x: number, y = this.height / 2): void {
     node.setPosition(x, y);
     this.addChild(node);
   }

@@ -180,11 +180,6 @@ export class TournamentPlayerView extends Node {
     background.color = (this.player.player ? colors.player : colors.competitor).hex;
     return background;
   }
-
-  private put(node: Node, { x = 0, y = 0 } = {}): void {
-    node.setPosition(this.width / 2 + x, this.height / 2 + y);
-    this.addChild(node);
-  }
 }
 
 function createName(player: Competitor): Node {

@@ -1,4 +1,4 @@
-import { forMode, type Node, Sprite, scaleTo, sequence } from '../../../../engine';
+import { forMode, type Node, Sprite } from '../../../../engine';
 import { Random } from '../../../core/Random';
 import { FONTS } from '../../../core/styles/FONTS';
 import { CountDown } from '../../../core/time/CountDown';
@@ -6,6 +6,7 @@ import type { Mission } from '../../../missions/Mission';
 import { quarvel } from '../../../quarvel';
 import { UseGoldButton } from '../../../store/views/UseGoldButton';
 import { Button } from '../../../ui/buttons/Button';
+import { bounce } from '../../../ui/effects/bounce';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../../ui/layout/fitToBox';
 import { Layout } from '../../../ui/layout/Layout';
@@ -122,7 +123,7 @@ export class SlotMachineScene extends FixedWidthScene {
   private updateTickets(): void {
     this.tickets.stopAllActions();
     this.tickets.setScale(1);
-    this.tickets.runAction(sequence(scaleTo(0.2, 1.2), scaleTo(0.2, 1)));
+    bounce(this.tickets, { scale: 1.2, seconds: 0.2 });
     this.showTickets();
   }
 

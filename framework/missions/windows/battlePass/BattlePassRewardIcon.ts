@@ -8,13 +8,13 @@ import {
   repeatForever,
   rotateBy,
   Sprite,
-  scaleTo,
   sequence,
 } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import type { Reward } from '../../../data/rewards/Reward';
 import { quarvel } from '../../../quarvel';
 import { Button } from '../../../ui/buttons/Button';
+import { bounce } from '../../../ui/effects/bounce';
 import { fitToBox } from '../../../ui/layout/fitToBox';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { RewardsListComponent } from '../../../windows/RewardsListComponent';
@@ -103,7 +103,7 @@ export class BattlePassRewardIcon extends Node {
 
   /** Animates the unlocking, after the level has been completed. */
   openAnimation(): void {
-    this.runAction(sequence(scaleTo(0.2, 1.2), scaleTo(0.2, 1)));
+    bounce(this, { scale: 1.2, seconds: 0.2 });
     const { button } = this;
     if (!button) return;
     button.visible = false;

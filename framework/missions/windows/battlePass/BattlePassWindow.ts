@@ -1,10 +1,11 @@
-import { call, forMode, isUprightScreen, type Node, Sprite, scaleTo, sequence, timed } from '../../../../engine';
+import { call, delay, forMode, isUprightScreen, type Node, Sprite, sequence, timed } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import { CountDown } from '../../../core/time/CountDown';
 import { missionTypes } from '../../../data/missionTypes';
 import { quarvel } from '../../../quarvel';
 import { UseGoldButton } from '../../../store/views/UseGoldButton';
 import { Button } from '../../../ui/buttons/Button';
+import { bounce } from '../../../ui/effects/bounce';
 import { HORIZONTAL, TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout, type LayoutOptions } from '../../../ui/layout/Layout';
 import { getSceneSize } from '../../../ui/scene/getSceneSize';
@@ -147,7 +148,9 @@ export class BattlePassWindow extends Window {
     const goal = this.pass.levels[level]?.goal;
     // After the last level there is no next goal: keep the text.
     const next = call(() => goal && this.counter?.setText(`0 / ${goal}`));
-    this.counter?.runAction(sequence(scaleTo(0.2, 1.2), scaleTo(0.2, 1), next));
+    if (!this.counter) return;
+    bounce(this.counter, { scale: 1.2, seconds: 0.2 });
+    this.counter.runAction(sequence(delay(0.4), next));
   }
 
   // ——— Side panel: tickets ———
