@@ -12,7 +12,7 @@ test('the error of an incomplete game with levels names all missing parts', () =
   const game = { mainScene: {}, dress: () => {} } as GameModule;
   quarvel.config = createConfig({ projectName: 'hollowmere', version: '1' });
   expect(() => checkGame(game)).not.toThrow();
-  quarvel.config = createConfig({ projectName: 'gumdrift', version: '1' });
+  quarvel.config = createConfig({ projectName: 'gumdrift', version: '1' }, 'match3');
   expect(() => checkGame(game)).toThrow(
     /"gumdrift" lacks .*levelGame.*createGame.*levelScene.*"episode_0".*levelViewStyle.positions/,
   );

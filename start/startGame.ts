@@ -44,7 +44,7 @@ export function startGame(game: GameModule, page: PageConfig, ...manifests: [Man
     if (isInsideApp()) reviveGame();
   };
   quarvel.errorHandler.install();
-  quarvel.config = createConfig(page);
+  quarvel.config = createConfig(page, game.kind);
   quarvel.restClient = new RestClient();
   quarvel.allInitialized = false;
   for (const { bundles, folder } of manifests) unminifyBundles(bundles, folder);

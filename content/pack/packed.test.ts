@@ -1,6 +1,6 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { beforeAll, describe, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test } from 'vitest';
 import { type BundleEntry, bundles } from '../../framework/resources/bundles';
 import { getDocument } from '../../framework/resources/documents';
 import { unminifyBundles } from '../../framework/resources/unminifyBundles';
@@ -28,7 +28,8 @@ const artOfOtherGames = [
 
 /** Reads the packed bundles through the manifest, like the game. */
 describe('the packed bundles', () => {
-  beforeAll(() => unminifyBundles(JSON.parse(read('res/packed/manifest.json')).bundles));
+  // Before each test, because the bundles of the example replace some of this game.
+  beforeEach(() => unminifyBundles(JSON.parse(read('res/packed/manifest.json')).bundles));
 
   test('contain every name that the game uses, also in each target of a virtual bundle', () => {
     const plists = new Map<BundleEntry, string>();

@@ -1,4 +1,5 @@
 import type { standIns } from '../../start/standIns';
+import type { GameKind } from '../core/config/gameKinds';
 import type { MenuBarItem } from '../hud/MenuBarItem';
 import type { SideBarIcon } from '../hud/SideBarIcon';
 import type { Match3Game } from '../levels/boosters/match3Boosters';
@@ -12,7 +13,7 @@ import type { Windows } from '../ui/window/Windows';
 import type { Placement } from './placements/Placement';
 
 /** What boosters and events need from the rules of a level, by kind of game. */
-interface Rules {
+interface Rules extends Record<GameKind, GameBase> {
   merge: GameBase;
   match3: Match3Game;
   words: WordGame;
@@ -26,9 +27,9 @@ interface Rules {
  * code of other games. The start calls the functions from `dress` on in this order.
  * Examples: `merge/views/mergeGame.ts`, and `games/stones/stonesGame.ts` for a game with levels.
  */
-export type GameModule = { [Kind in keyof Rules]: ModuleOf<Kind> }[keyof Rules];
+export type GameModule = { [Kind in GameKind]: ModuleOf<Kind> }[GameKind];
 
-interface ModuleOf<Kind extends keyof Rules> {
+interface ModuleOf<Kind extends GameKind> {
   kind: Kind;
   /** The main scene: the island, or the map of the levels. */
   mainScene: SceneClass;

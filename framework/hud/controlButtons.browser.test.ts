@@ -32,7 +32,7 @@ test.each([
 });
 
 test('new players can leave every scene but their first level', () => {
-  quarvel.config = createConfig({ projectName: 'glyphwater', version: '1' });
+  quarvel.config = createConfig({ projectName: 'glyphwater', version: '1' }, 'match3');
   quarvel.user.checkAvailable = () => false;
   const canLeave = (scene: string) => {
     quarvel.environment = new Environment();

@@ -12,7 +12,10 @@ const android = (name: string) => ({ android: { package: name } });
 function start(storage = new FakeStorage()) {
   makeServices(storage);
   const otherGames = { gumdrift: android('gum'), spellbrook: android('spell'), reedjaw: { facebook: { appId: '7' } } };
-  quarvel.config = createConfig({ projectName: 'cardmarrow', version: '1', source: 'android', hosts, otherGames });
+  quarvel.config = createConfig(
+    { projectName: 'cardmarrow', version: '1', source: 'android', hosts, otherGames },
+    'solitaire',
+  );
   Object.assign(quarvel, { user: { episode: 2, level: 0 } });
   return new Promotion();
 }

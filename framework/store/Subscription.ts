@@ -1,4 +1,4 @@
-import type { GameType } from '../core/config/Config';
+import type { GameType } from '../core/config/gameKinds';
 import { isLocalhost } from '../core/platform/isLocalhost';
 import { findSource, type Source } from '../core/platform/sources';
 import { read } from '../core/read';

@@ -1,11 +1,9 @@
 import type { MoneyProductRow } from '../../store/MoneyProducts';
+import type { GameType } from './gameKinds';
 import type { PlatformBlocks } from './platformBlocks';
 import type { PlatformName, PlatformSection } from './platforms';
 import type { prices } from './prices';
 import type { ProjectName } from './projects';
-
-/** Kind of game. `board` stands for word games; other games with levels use `match3`. */
-export type GameType = 'merge' | 'match3' | 'board' | 'solitaire' | 'differences';
 
 /** A font whose glyphs are images: its name in style tables, the bundle that holds it, its size in points. */
 export interface ImageFontFace {
@@ -18,8 +16,6 @@ export interface ImageFontFace {
 
 /** Settings of a game that hold on all platforms. */
 export interface BasicSettings {
-  type: GameType;
-  subtype?: string;
   /** The "metha" game around the levels, such as building a house. The merge game has none. */
   metha: 'none' | 'simple' | 'hose' | 'farm' | 'homefix' | 'knockout';
   /** Vertical when not given. */
@@ -114,6 +110,9 @@ export type HostMarks = Partial<Record<'vk' | 'nk' | 'fotostrana' | 'mbga', stri
 export interface Config extends BasicSettings, EngineConfig, Partial<PlatformBlocks> {
   /** Key of the project in `projects`. */
   name: ProjectName;
+  /** The type and the subtype follow from the game's kind: see `gameKinds`. */
+  type: GameType;
+  subtype?: string;
   /** Prefix of every storage key. */
   prefix: string;
   version: string;

@@ -21,7 +21,7 @@ test('settings come from the build first, then from the project and its game typ
     debugMode: false,
   });
   expect(config.languages).toHaveLength(15);
-  expect(createConfig({ ...page, projectName: 'spellbrook' }).languages).toHaveLength(8);
+  expect(createConfig({ ...page, projectName: 'spellbrook' }, 'words').languages).toHaveLength(8);
   expect(() => createConfig({ ...page, projectName: 'unknown' })).toThrow('unknown');
 });
 

@@ -1,4 +1,5 @@
-import type { BasicSettings, GameType, ImageFontFace, Project } from './Config';
+import type { BasicSettings, ImageFontFace, Project } from './Config';
+import type { GameType } from './gameKinds';
 
 /** Languages of a game that lists none itself. */
 const languages = ['en', 'fr', 'ru', 'de', 'es', 'pt', 'it', 'nl', 'ar', 'ja', 'ko', 'tr', 'zh', 'pl', 'lv'];
@@ -13,11 +14,11 @@ const leagues = [30, 60, 100, 200, 500, 1000, false as const];
 
 export const defaults = { languages, languagesByType, leagues };
 
-const match3: BasicSettings = { type: 'match3', metha: 'hose', lives: true };
-const board: BasicSettings = { type: 'board', metha: 'simple' };
-const solitaire: BasicSettings = { type: 'solitaire', metha: 'simple', lives: true };
+/** Games with levels on a map, and those without a map. */
+const hose: BasicSettings = { metha: 'hose', lives: true };
+const simple: BasicSettings = { metha: 'simple', lives: true };
+const words: BasicSettings = { metha: 'simple' };
 const merge: BasicSettings = {
-  type: 'merge',
   metha: 'none',
   orientation: 'horizontal',
   lives: true,
@@ -36,23 +37,22 @@ const fonts: ImageFontFace[] = [
 const settings = {
   hollowmere: { ...merge, title: 'Hollowmere', fonts },
   brindlepath: merge,
-  quillmoor: { ...match3, metha: 'simple', languages: ['en'] },
-  ashgrove: { ...match3, metha: 'simple', languages: ['en'] },
-  lettervane: { ...board, subtype: 'stacks' },
-  spotwhistle: { type: 'differences', subtype: 'knockoutGame', metha: 'simple', lives: true, ui: 'plaidui' },
-  cardmarrow: { ...solitaire, levelEditor: true, leagues: [30, 60, 100, 200, 500, false] },
-  trumpetal: { ...solitaire, languages: ['en'] },
-  gumdrift: { ...match3, levelEditor: true, results: true, greetsEpisodes: true },
-  candlewick: { ...match3, metha: 'farm', results: true },
-  mistharbor: { ...match3, rpg: true },
-  glyphwater: { ...match3, rpg: true },
-  brothline: { ...board, metha: 'homefix', ui: 'plaidui' },
-  reedjaw: { ...board, metha: 'hose', ui: 'cyanui' },
-  spellbrook: board,
-  laurelrun: { ...board, metha: 'knockout', lives: true },
+  quillmoor: { ...simple, languages: ['en'] },
+  ashgrove: { ...simple, languages: ['en'] },
+  lettervane: words,
+  spotwhistle: { ...simple, ui: 'plaidui' },
+  cardmarrow: { ...simple, levelEditor: true, leagues: [30, 60, 100, 200, 500, false] },
+  trumpetal: { ...simple, languages: ['en'] },
+  gumdrift: { ...hose, levelEditor: true, results: true, greetsEpisodes: true },
+  candlewick: { ...hose, metha: 'farm', results: true },
+  mistharbor: { ...hose, rpg: true },
+  glyphwater: { ...hose, rpg: true },
+  brothline: { ...words, metha: 'homefix', ui: 'plaidui' },
+  reedjaw: { ...words, metha: 'hose', ui: 'cyanui' },
+  spellbrook: words,
+  laurelrun: { ...words, metha: 'knockout', lives: true },
   whiskertumble: {
-    ...board,
-    subtype: 'stacks',
+    ...words,
     levelEditor: true,
     languages: ['en', 'fr', 'ru', 'it', 'de', 'es', 'nl', 'pt', 'ja', 'ko'],
     changeLevelsDisabled: true,

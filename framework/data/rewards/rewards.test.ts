@@ -57,7 +57,7 @@ test('getDisplayData returns one entry for each kind of reward and each booster'
 test('only rewards that the running game pays are kept', () => {
   const reward = { gold: 50, exp: 1, stars: 4, coins: 10 };
   expect(keepPayable(reward)).toEqual({ gold: 50, exp: 1, coins: 10 });
-  quarvel.config = createConfig({ projectName: 'gumdrift', version: '1' });
+  quarvel.config = createConfig({ projectName: 'gumdrift', version: '1' }, 'match3');
   expect(keepPayable(reward)).toEqual({ gold: 50 });
   expect(keepPayable({ stars: 3, exp: 1 })).toBeUndefined();
 });

@@ -24,7 +24,7 @@ beforeEach(() => {
     bundles[`episode_${episode}`] = { urls: {}, frames: {}, jsons: { levels: 'l' }, levelsAmount: 15 };
   loads = {};
   friends = [];
-  quarvel.config = createConfig({ projectName: 'gumdrift', version: '1' });
+  quarvel.config = createConfig({ projectName: 'gumdrift', version: '1' }, 'match3');
   quarvel.metha = new Metha();
   Object.assign(quarvel, {
     friends: { addFriendsUpdatedListener: () => {}, haveData: () => false },

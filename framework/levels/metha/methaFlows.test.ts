@@ -26,7 +26,7 @@ test.each([
     seen.push(`level ${this.levelNo}`);
   });
   levels.episodes = new FakeEpisodes();
-  quarvel.config = createConfig({ projectName: 'candlewick', version: '1' });
+  quarvel.config = createConfig({ projectName: 'candlewick', version: '1' }, 'match3');
   quarvel.metha = new Metha();
   quarvel.user = Object.assign(new User(), { level: given.level, isPassedAll: () => false });
   const leave = (next: () => void) => {

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import type { GameType } from '../../core/config/Config';
+import type { GameType } from '../../core/config/gameKinds';
 import { EventEmitter } from '../../core/EventEmitter';
 import { BoostersCounter } from '../../data/BoostersCounter';
 import { DataLoader } from '../../data/DataLoader';

@@ -1,4 +1,4 @@
-import type { GameType } from '../../core/config/Config';
+import type { GameType } from '../../core/config/gameKinds';
 import { Messages } from '../../core/Messages';
 import { bySource } from '../../core/platform/bySource';
 import { openLink } from '../../core/platform/openLink';

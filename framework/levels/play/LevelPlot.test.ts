@@ -33,7 +33,7 @@ beforeEach(() => {
 });
 
 function start(projectName: string): void {
-  quarvel.config = createConfig({ projectName, version: '1' });
+  quarvel.config = createConfig({ projectName, version: '1' }, 'match3');
   for (const episode of [0, 1])
     bundles[`episode_${episode}`] = { urls: {}, frames: {}, jsons: { levels: 'l' }, levelsAmount: 15, hard: [5] };
   quarvel.metha = new Metha();

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { GameType } from '../../core/config/Config';
+import type { GameType } from '../../core/config/gameKinds';
 import { createCatalogue } from './createCatalogue';
 
 const create = (type: GameType, name = '', source = 'facebook') => createCatalogue({ type, name, source });

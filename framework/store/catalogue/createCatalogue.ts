@@ -1,4 +1,4 @@
-import type { GameType } from '../../core/config/Config';
+import type { GameType } from '../../core/config/gameKinds';
 import { findSource } from '../../core/platform/sources';
 import { overrideStyles } from '../../core/styles/overrideStyles';
 import type { MoneyProductRow } from '../MoneyProducts';

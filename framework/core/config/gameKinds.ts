@@ -1,0 +1,16 @@
+/** The kinds of games, with their type and subtype. A game's module names its kind. */
+export const gameKinds = {
+  merge: { type: 'merge' },
+  match3: { type: 'match3' },
+  /** Words on a board of letters. */
+  words: { type: 'board' },
+  /** Words in stacks of letters, with boosters of their own. */
+  stacks: { type: 'board', subtype: 'stacks' },
+  solitaire: { type: 'solitaire' },
+  /** Two pictures with differences to find. */
+  differences: { type: 'differences', subtype: 'knockoutGame' },
+} as const satisfies Record<string, { type: string; subtype?: string }>;
+
+export type GameKind = keyof typeof gameKinds;
+/** Most rules of the framework only ask for the type. `board` stands for word games. */
+export type GameType = (typeof gameKinds)[GameKind]['type'];
