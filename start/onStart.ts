@@ -43,7 +43,10 @@ export async function onStart(options: StartOptions): Promise<void> {
   connectToolkit();
   game.dress();
   createGlobalObjects(options);
-  if (import.meta.env.DEV) (await import('./checkGame')).checkGame(game);
+  if (import.meta.env.DEV) {
+    (await import('./checkGame')).checkGame(game);
+    (await import('./inventOpponents')).inventOpponents();
+  }
   followVisibility();
   chooseResolution();
   // Waits for the platform, the first scene's bundles and the renderer. The server may have newer progress than this

@@ -4,4 +4,6 @@ import { run, runWhenChanged } from './prepare.mjs';
 const name = process.argv[2];
 const folder = `games/${name}`;
 const inputs = ['content', folder, 'package-lock.json'];
-runWhenChanged(`bundles of ${name}`, inputs, `${folder}/packed`, () => run('tsx', `${folder}/pack.ts`));
+runWhenChanged(`bundles of ${name}`, inputs, `${folder}/packed`, () =>
+  run('tsx', 'content/levels/packLevelGame.ts', name),
+);

@@ -1,10 +1,9 @@
 import type { Catalogue, CatalogueEntry } from '../pack/catalogue';
 
-/** A season's map, its background, and its levels. */
+/** A season's map and its background. Each game has its own levels for them. */
 const listSeason = (name: string): [string, CatalogueEntry][] => [
   [`bonus_world_${name}`, {}],
   [`bonus_world_${name}_background`, {}],
-  [`episode_bonus_world_${name}`, { facts: { levelsAmount: 15, hard: [], tricky: [], language: 'en' } }],
 ];
 
 /** Bundles that every game with levels needs besides those of the merge game. */
@@ -37,6 +36,7 @@ export const levelCatalogue: Catalogue = {
   gamemessage: {},
   fireworks: {},
   tournament: {},
+  letter_tournament: {},
   magic_tournament: {},
   rose_tournament: {},
   tile_shop: {},
@@ -55,6 +55,6 @@ export const levelCatalogue: Catalogue = {
   boosters_sale: {},
   favorite_sale: {},
   temp_good_finish_window: {},
-  episode_coming_soon: { facts: { hard: [], tricky: [], language: 'en', levelPositions: 'levels_1' } },
+  episode_coming_soon: { facts: { hard: [], tricky: [], language: 'en' } },
   ...Object.fromEntries(['valentines', 'easter', 'summer'].flatMap(listSeason)),
 };

@@ -1,6 +1,6 @@
 import { projects } from '../../framework/core/config/projects';
 import { pageConfig } from '../../start/pageConfig';
-import { startLevelGame } from '../../start/startLevelGame';
+import { startLevelGame } from '../startLevelGame';
 import { stonesGame } from './stonesGame';
 
 const settings = {

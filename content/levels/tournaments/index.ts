@@ -4,7 +4,7 @@ import type { BundleSource } from '../../source';
 import { podium } from './podium';
 
 const SIZE = 96;
-const items = { magic: 'four-leaf-clover', rose: 'gem-stone', tulpan: 'popcorn' };
+const items = { letter: 'candy', magic: 'four-leaf-clover', rose: 'gem-stone', tulpan: 'popcorn' };
 
 /** The items that tournaments collect, and the pictures of their windows. */
 export const bundles: BundleSource[] = Object.entries(items).map(([name, item]) => ({

@@ -12,6 +12,8 @@ export interface LevelContent {
   bundleName?: string;
   /** Bundles that change the look of match-3 cells. The one for "fruit" is named "fruit_reskin…". */
   cellSkins?: string[];
+  /** The player's letters, in word games. The map tells how many there are. */
+  base?: string;
   /** The score of a good game, in games that keep scores. */
   score?: number;
 }

@@ -203,9 +203,13 @@ function describeMissions(): Record<number, Entry> {
   };
 }
 
-/** Adds the daily tasks of the running level game, its missions, and further ones by type. */
-export function addLevelMissions(more: readonly number[] = []): void {
+/**
+ * Adds the daily tasks of the running level game and its missions. `changes` has other values for some types, and adds
+ * those that games of this type don't have: `{ [missionTypes.TYPE_LETTER]: { available: { level: 3 } } }`.
+ */
+export function addLevelMissions(changes: Record<number, Partial<MissionEntry>> = {}): void {
   Object.assign(DailyTasksConfig, levelTasks);
   const entries = describeMissions();
-  for (const type of new Set([...listMissionTypes(quarvel.config), ...more])) Missions.add(type, entries[type]!);
+  for (const type of new Set([...listMissionTypes(quarvel.config), ...Object.keys(changes).map(Number)]))
+    Missions.add(type, { ...entries[type]!, ...changes[type] });
 }

@@ -50,7 +50,8 @@ export class CompetitionPlayers {
     quarvel.restClient.get(`${server}/competitionplayers/?locale=${locale}`, receive, finish);
   }
 
-  private receive(answer: unknown): void {
+  /** Replaces the pool by the profiles in the server's answer. */
+  receive(answer: unknown): void {
     const profiles = readProfiles(answer);
     if (!profiles) return;
     this.players = profiles.filter(({ id, name }) => id !== quarvel.user.id && name);

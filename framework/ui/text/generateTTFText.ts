@@ -7,13 +7,16 @@ import type { LabelTTF } from './LabelTTF';
 
 const longText = 170;
 
-/** Creates a text of letter images if all its letters exist, else in a font. The default for texts. */
+/**
+ * Creates a text of letter images if all its letters exist, else in a font. The default for texts. An empty text gets a
+ * font, because any letters may follow.
+ */
 export function generateTTFText(
   text: TextValue,
   font: FontStyle,
   parameters?: MessageParameters,
 ): LabelTTF | ImageFont {
-  if (ImageFont.IsApplicable(font, text)) return new ImageFont(text ?? '', font);
+  if (text !== '' && ImageFont.IsApplicable(font, text)) return new ImageFont(text ?? '', font);
   const string = getLocalizedText(text, parameters);
   return createLabel(string, font, string.length > longText);
 }

@@ -116,8 +116,8 @@ export class EpisodeView extends Node {
   protected addTexts(): void {
     this.addTitle('messages:EpisodeView.Title', { episodeNo: this.pageNo + 1 });
     const { type, subtype } = quarvel.config;
-    if (type === 'board' && subtype !== 'stacks')
-      this.addDescription('messages:EpisodeView.Description', describeLetters(this.episode));
+    const letters = type === 'board' && subtype !== 'stacks' && describeLetters(this.episode);
+    if (letters) this.addDescription('messages:EpisodeView.Description', letters);
   }
 
   protected addTitle(key: string, parameters?: MessageParameters): void {

@@ -8,6 +8,10 @@ const COLOURS = 'rgby';
 /** Moves beyond those of a player who always removes the largest group. */
 const SPARE_MOVES = 2;
 
+/** Levels of each episode that are announced as hard or tricky. */
+const HARD = [6, 13];
+const TRICKY = [9];
+
 /** Creates the same level for the same number. Later levels have more stones and colours. */
 function createLevel(number: number): StonesContent {
   const width = 4 + Math.min(3, Math.floor(number / 4));
@@ -29,15 +33,20 @@ function countMoves(field: Field): number {
   return moves;
 }
 
-const special = ['daily_levels', ...['valentines', 'easter', 'summer'].map((name) => `bonus_world_${name}`)];
-
-/** Special levels are as hard as those of the first episode. */
-export const bundles: BundleSource[] = [0, 1, ...special].map((episode) => ({
-  bundle: `episode_${episode}`,
+const createEpisode = (name: number | string, { isSeason = false } = {}): BundleSource => ({
+  bundle: `episode_${name}`,
   jsons: {
     levels: () =>
-      Array.from({ length: LEVELS_PER_EPISODE }, (_, level) =>
-        createLevel((Number(episode) || 0) * LEVELS_PER_EPISODE + level),
-      ),
+      Array.from({ length: LEVELS_PER_EPISODE }, (_, level) => ({
+        // Special levels are as difficult as those of the first episode.
+        ...createLevel((Number(name) || 0) * LEVELS_PER_EPISODE + level),
+        hard: !isSeason && HARD.includes(level),
+        tricky: !isSeason && TRICKY.includes(level),
+      })),
   },
-}));
+});
+
+export const bundles: BundleSource[] = [
+  ...[0, 1, 'daily_levels'].map((name) => createEpisode(name)),
+  ...['valentines', 'easter', 'summer'].map((season) => createEpisode(`bonus_world_${season}`, { isSeason: true })),
+];

@@ -1,12 +1,12 @@
-import type { ByMode, Point } from '../../engine';
-import { FONTS } from '../../framework/core/styles/FONTS';
-import { overrideStyles } from '../../framework/core/styles/overrideStyles';
-import { episodeViewStyle } from '../../framework/levels/map/episodeViewStyle';
-import { levelViewStyle } from '../../framework/levels/map/levelViewStyle';
-import { pagesStyle } from '../../framework/levels/map/pagesStyle';
-import { playButtonStyle } from '../../framework/levels/map/views/PlayButtonView';
-import { Button } from '../../framework/ui/buttons/Button';
-import { type Decor, sceneDecors } from '../../framework/ui/skins/SceneDecors';
+import type { ByMode, Point } from '../engine';
+import { FONTS } from '../framework/core/styles/FONTS';
+import { overrideStyles } from '../framework/core/styles/overrideStyles';
+import { episodeViewStyle } from '../framework/levels/map/episodeViewStyle';
+import { levelViewStyle } from '../framework/levels/map/levelViewStyle';
+import { pagesStyle } from '../framework/levels/map/pagesStyle';
+import { playButtonStyle } from '../framework/levels/map/views/PlayButtonView';
+import { Button } from '../framework/ui/buttons/Button';
+import { type Decor, sceneDecors } from '../framework/ui/skins/SceneDecors';
 
 /** Layout of an episode's levels on their island. */
 interface Rows {

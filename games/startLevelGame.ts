@@ -1,9 +1,9 @@
 import type { PageConfig } from '../framework/core/config/Config';
 import type { GameModule } from '../framework/flow/GameModule';
-import { manifest } from './manifest';
-import { offerGlobals } from './offerGlobals';
-import { pageConfig } from './pageConfig';
-import { type Manifest, startGame } from './startGame';
+import { manifest } from '../start/manifest';
+import { offerGlobals } from '../start/offerGlobals';
+import { pageConfig } from '../start/pageConfig';
+import { type Manifest, startGame } from '../start/startGame';
 
 interface LevelGamePage extends Partial<PageConfig> {
   /** Key of the game in `projects`. */

@@ -1,0 +1,21 @@
+import { FONTS } from '../framework/core/styles/FONTS';
+import { dressGame } from '../merge/styles/dressGame';
+import { tables } from '../merge/styles/tables';
+import { dressMap } from './dressMap';
+
+/**
+ * Gives a game with levels the look of the merge game, and a map of islands with levels in rows. Changed style tables
+ * come after it.
+ */
+export function dressLevelGame(): void {
+  // Empty tables keep the framework's small shop tiles.
+  dressGame({
+    ...tables,
+    ShopWindow: { pattern: '@tile_shop#frame#awning_png' },
+    LivesProductTile: {},
+    LargeTileButton: {},
+    SmallTileButton: {},
+  });
+  FONTS.REWARDS_TEXT = FONTS.REWARD_WINDOW_REWARDS_TEXT!;
+  dressMap();
+}
