@@ -1,6 +1,7 @@
 import { FONTS } from '../framework/core/styles/FONTS';
 import { dressGame } from '../merge/styles/dressGame';
 import { tables } from '../merge/styles/tables';
+import { dressCounters } from './dressCounters';
 import { dressMap } from './dressMap';
 
 /**
@@ -18,4 +19,5 @@ export function dressLevelGame(): void {
   });
   FONTS.REWARDS_TEXT = FONTS.REWARD_WINDOW_REWARDS_TEXT!;
   dressMap();
+  dressCounters();
 }

@@ -40,6 +40,9 @@ function placeFlag(rows: Rows): Point {
   return { x: x + (rows === wide ? 110 : 75), y: y - 10 };
 }
 
+/** The description has room below the title, or on portrait screens above the play button. */
+const placeDescription = (rows: Rows): Point => ({ x: 0, y: rows === wide ? 367 : -376 });
+
 const plants = ['tree', 'flowers', 'palm', 'tent', 'flowers', 'tree', 'flowers', 'palm'];
 
 /** Returns the plants of an episode: one in each gap between four levels. */
@@ -79,7 +82,7 @@ export function dressMap(): void {
     Background: byMode(({ columns, rows, dx, dy }) => ({ width: columns * dx + 70, height: rows * dy + 230 })),
     title: byMode(({ rows, dy }) => ({ x: 0, y: (rows * dy) / 2 + 105 })),
     avatars: { player: { x: -45, y: 28, scale: 0.55 } },
-    description: byMode(({ rows, dy }) => ({ x: 0, y: (rows * dy) / 2 - 40 })),
+    description: byMode(placeDescription),
     comingSoon: { character: { x: 0, y: -60, image: '@episodes_resources#frame#builders_png' } },
     titleBg: { image: '@windows#frame#window_title_background', width: 420, height: 110, dy: -6 },
     loadAnimation: true,

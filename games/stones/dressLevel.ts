@@ -1,27 +1,8 @@
-import type { ByMode, Placement } from '../../engine';
 import { gunStyle } from '../../framework/levels/boosters/views/gunStyle';
-import { rewardElementStyle } from '../../framework/levels/play/views/RewardElementView';
 import { levelLayout } from './levelLayout';
 
-/** Sets the styles of what the framework adds to each level. Its places match `levelLayout`. */
+/** Places the gun, which the framework adds to each level, beside the boosters. */
 export function dressLevel(): void {
-  const gold: ByMode<Placement> = [
-    { x: 90, y: 1240 },
-    { x: { align: 'left', dx: 100 }, y: 640 },
-    { x: { align: 'center', dx: -770 }, y: 640 },
-  ];
-  const clovers: ByMode<Placement> = [
-    { x: 90, y: 110 },
-    { x: { align: 'left', dx: 100 }, y: 420 },
-    { x: { align: 'center', dx: -770 }, y: 420 },
-  ];
-  Object.assign(rewardElementStyle, {
-    scale: 1,
-    position: clovers,
-    own: { gold: { position: gold } },
-    amountImage: '@stones#frame#amount',
-    text: { x: 0, y: -58 },
-  });
   Object.assign(gunStyle, {
     size: { width: 170, height: 170 },
     scale: levelLayout.boosterScale,

@@ -68,6 +68,12 @@ export const bundles: BundleSource[] = [
   {
     bundle: 'tournament',
     pictures: [
+      picture('amount_png', 120, 54, () =>
+        plate(
+          { x: 0, y: 0, width: 120, height: 54 },
+          { radius: 27, shade: palette.counter, line: palette.counterLine },
+        ),
+      ),
       picture('tournament_bg_png', 96, 96, () =>
         plate(card, { radius: 24, shade: palette.counter, line: palette.counterLine }),
       ),

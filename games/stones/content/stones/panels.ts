@@ -58,9 +58,6 @@ export const panels: Picture[] = [
       line: palette.line,
     }),
   ),
-  picture('amount', 120, 54, () =>
-    plate(boxOf(120, 54), { radius: 27, shade: palette.counter, line: palette.counterLine }),
-  ),
   ...[boosterEmojis.cellbooster!, boosterEmojis.linebooster!, boosterEmojis.colorbooster!].map((name, id) =>
     picture(`booster_${id}`, 120, 120, () => emojiAt(name, { x: 60, y: 60, size: 116, flip: name === 'hammer' })),
   ),
