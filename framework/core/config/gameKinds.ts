@@ -9,6 +9,8 @@ export const gameKinds = {
   solitaire: { type: 'solitaire' },
   /** Two pictures with differences to find. */
   differences: { type: 'differences', subtype: 'knockoutGame' },
+  /** Any other game with levels. It has no boosters before a level, and needn't know how to apply them. */
+  other: { type: 'match3', subtype: 'other' },
 } as const satisfies Record<string, { type: string; subtype?: string }>;
 
 export type GameKind = keyof typeof gameKinds;

@@ -13,10 +13,10 @@ const byFeature: readonly [type: number, feature: Feature][] = [
   [types.TYPE_BATTLEPASS, 'battlePass'],
 ];
 
-type Game = Pick<Config, 'name' | 'type' | 'lives' | 'editorMode' | 'debugMode'>;
+type Game = Pick<Config, 'name' | 'type' | 'subtype' | 'lives' | 'editorMode' | 'debugMode'>;
 
 /** Returns the mission types of a level game, in the order in which they are offered. */
-export function listMissionTypes({ name, type, lives, editorMode, debugMode }: Game): number[] {
+export function listMissionTypes({ name, type, subtype, lives, editorMode, debugMode }: Game): number[] {
   if (gameHas('noMissions', name)) return [];
   return [
     types.TYPE_FAVORITE_SALE,
@@ -31,6 +31,7 @@ export function listMissionTypes({ name, type, lives, editorMode, debugMode }: G
     if (type === 'board') return [types.TYPE_LETTER, types.TYPE_COINS_SALE, ...wardrobe];
     if (type === 'solitaire') return [types.TYPE_LETTER, ...(debugMode ? [types.TYPE_COINS_SALE] : [])];
     if (type === 'differences') return [types.TYPE_LETTER];
-    return [...TOURNAMENTS, ...(editorMode ? [] : [types.TYPE_LANTERN])];
+    // The lantern gives boosters.
+    return [...TOURNAMENTS, ...(editorMode || subtype === 'other' ? [] : [types.TYPE_LANTERN])];
   }
 }
