@@ -135,6 +135,7 @@ export class LevelStartWindow extends Window {
   }
 
   private getTitleFont(): FontStyle | undefined {
+    if (this.isHardLevel() && FONTS.BOOSTER_BEFORE_HARD_LEVEL_TITLE) return FONTS.BOOSTER_BEFORE_HARD_LEVEL_TITLE;
     const { regular, ...special } = levelStartWindowStyle.titleFonts;
     const fonts = this.level.episode.isDailyCup() ? { regular } : { regular, ...special };
     return FONTS[this.choose(fonts, (name) => FONTS[name])] ?? FONTS.WINDOW_TITLE_TEXT!;

@@ -123,6 +123,7 @@ export abstract class Window extends BaseWindow {
       { frame, withBg, foreground: overlay, titleBg: this.title?.background },
       quarvel.skins.getSlot('windowDecors', { decors: styles.decors, name: this.name }),
     );
+    if (this.title) this.title.onUpdate = () => this.decors?.updateAll();
     this.placeContent(content);
     this.addBottomButtons([button && new BottomButton(this, button), ...buttons]);
     this.placeShareBox();

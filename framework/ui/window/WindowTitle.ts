@@ -1,5 +1,6 @@
 import type { NineSlice, Node, Sprite } from '../../../engine';
 import type { MessageParameters } from '../../core/Messages';
+import { noop } from '../../core/noop';
 import { FONTS } from '../../core/styles/FONTS';
 import type { FontStyle } from '../../core/styles/FontStyle';
 import { quarvel } from '../../quarvel';
@@ -20,6 +21,8 @@ interface Neighbours {
 export class WindowTitle {
   readonly label: LabelTTF;
   readonly background?: Sprite | NineSlice;
+  /** Called when the ribbon has got a new size. */
+  onUpdate = noop;
 
   constructor(
     private readonly frame: Node,
@@ -47,6 +50,18 @@ export class WindowTitle {
 
   /** Fits the background to the text or the frame. */
   update(): void {
+    this.fitBackground();
+    this.onUpdate();
+  }
+
+  /** Restores the background's position after a change of the frame's size. */
+  resetPlace(): void {
+    const { Title } = this.styles;
+    if (Title?.bg) this.background?.setPositionRound(Title.bg.x, Title.bg.y);
+    this.update();
+  }
+
+  private fitBackground(): void {
     const { background, frame, label } = this;
     const style = this.styles.Title?.bg;
     if (!background || !style) return;
@@ -64,13 +79,6 @@ export class WindowTitle {
     } else {
       background.scaleX = Math.min(maxWidth, Math.max(minWidth, 1.2 * label.width)) / background.width;
     }
-  }
-
-  /** Restores the background's position after a change of the frame's size. */
-  resetPlace(): void {
-    const { Title } = this.styles;
-    if (Title?.bg) this.background?.setPositionRound(Title.bg.x, Title.bg.y);
-    this.update();
   }
 
   private createBackground(style: TitleBackgroundStyle): Sprite | NineSlice {

@@ -19,7 +19,10 @@ export function HardLevelDecorationComponent({ decors, window: frame }: Window, 
   for (const name of Object.keys(off)) decors.setVisible(name, false);
   for (const name of Object.keys(on)) decors.add(name);
   const band = decors.getDecorById('hard_level_title_bg');
-  if (band) band.setContentSize(frame!.width - (windowDecorators.hard_level_title_bg!.offsetWidth ?? 0), band.height);
+  if (band) {
+    band.setContentSize(frame!.width - (windowDecorators.hard_level_title_bg!.offsetWidth ?? 0), band.height);
+    decors.updateAll();
+  }
   const sign = decors.getDecorById('hardLevelSign');
   if (!sign) return;
   decors.setVisible('hardLevelSignVictoryWindow', false);
