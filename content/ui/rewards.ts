@@ -47,13 +47,14 @@ export const boosterEmojis: Record<string, string> = {
 const check = (key: string, size: number) => box(key, size, things.check);
 
 /** Creates the images of all rewards. `energy` differs between games: those with levels have lives. */
-export const makeRewardIcons = (energy: Thing): BundleSource => ({
+export const makeRewardIcons = (energy: Thing, { energyWidth = 140 } = {}): BundleSource => ({
   bundle: 'reward_icons',
   pictures: [
     box('reward_gold_png', 140, pile(things.ruby)),
     box('reward_exp_png', 140, things.exp),
     box('reward_coin_png', 140, pile(things.coin)),
-    box('reward_energy_png', 140, energy),
+    // Without free space beside the narrow flash, an amount stands as close to it as to other icons.
+    picture('reward_energy_png', energyWidth, 140, () => energy(energyWidth / 2, 70, 131.6)),
     box('reward_wand_png', 140, things.wand),
     box('reward_worker_png', 140, things.gnome),
     box('life_unlim', 140, endless(energy)),
@@ -78,7 +79,7 @@ export const makeRewardIcons = (energy: Thing): BundleSource => ({
 });
 
 export const rewardPictures: BundleSource[] = [
-  makeRewardIcons(things.energy),
+  makeRewardIcons(things.energy, { energyWidth: 96 }),
   {
     bundle: 'flying',
     pictures: [

@@ -91,6 +91,7 @@ export const fonts: Record<string, FontStyle> = {
 
   SUBSCRIPTION_BUTTON_ADDITIONAL_TEXT: light(54, { stroke: IMAGE_FONT_STROKE, shadow: undefined }),
   SUBSCRIPTION_MAIN_TEXT: light(56, { stroke: IMAGE_FONT_STROKE, shadow: undefined }),
+  SUBSCRIPTION_NOTE_TEXT: light(42, { stroke: IMAGE_FONT_STROKE, shadow: undefined }),
   SUBSCRIPTION_REWARD_READY_TEXT: light(40, { stroke: IMAGE_FONT_STROKE, shadow: undefined }),
   SUBSCRIPTION_TIMER_TEXT: light(48, { stroke: IMAGE_FONT_STROKE, shadow: undefined }),
   TERMS_LINK_TEXT: light(26, { stroke: IMAGE_FONT_STROKE, shadow: undefined }),

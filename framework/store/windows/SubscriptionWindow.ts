@@ -19,12 +19,17 @@ import { createLotteryFooter } from '../views/createLotteryFooter';
 import { createSubscriptionButtons } from './createSubscriptionButtons';
 import { createRestoreLink, createTerms } from './subscriptionLinks';
 
-addFonts({ SUBSCRIPTION_MAIN_TEXT: outlined(40), SUBSCRIPTION_TIMER_TEXT: { size: 40 } });
+addFonts({
+  SUBSCRIPTION_MAIN_TEXT: outlined(40),
+  SUBSCRIPTION_NOTE_TEXT: outlined(30),
+  SUBSCRIPTION_TIMER_TEXT: { size: 40 },
+});
 
 export const subscriptionWindowStyle = styleTable('SubscriptionWindow', {
-  margin: 15,
+  /** Distance between the reward, the text, the buttons and the notes. */
+  margin: [55, 30, 30] as ByMode<number>,
   textWidths: [1200, 1700, 1700] as ByMode<number>,
-  timer: { width: 330, height: 60, margin: 20 },
+  timer: { width: 330, height: 60, margin: 20, textMargin: 15 },
   /** Free space above, for the counters, and below. */
   padding: { top: [120, 40, 40] as ByMode<number>, bottom: 40 },
 });
@@ -74,7 +79,7 @@ export class SubscriptionWindow extends Window {
     ];
     return new Layout(parts, {
       direction: TOP_TO_BOTTOM,
-      margin,
+      margin: forMode(margin),
       padding: { top: forMode(padding.top), bottom: padding.bottom },
     });
   }
@@ -82,7 +87,7 @@ export class SubscriptionWindow extends Window {
   private createInfo(): Node {
     if (this.isRewardReady) return createText('messages:SubscriptionWindow.RewardIsReadyText');
     if (!this.isActive) return createText('messages:SubscriptionWindow.MainText');
-    const { margin } = subscriptionWindowStyle;
+    const { textMargin: margin } = subscriptionWindowStyle.timer;
     const description = createText('messages:SubscriptionWindow.RewardTimerDescription');
     return new Layout([this.createTimer(), description], { direction: TOP_TO_BOTTOM, margin });
   }
@@ -99,7 +104,8 @@ export class SubscriptionWindow extends Window {
 
   private createFooter(): Node[] {
     const { config } = quarvel;
-    const note = config.type === 'merge' ? [createText('messages:SubscriptionWindow.note')] : [];
+    const note =
+      config.type === 'merge' ? [createText('messages:SubscriptionWindow.note', FONTS.SUBSCRIPTION_NOTE_TEXT)] : [];
     if (!findSource().subscription?.withTerms) return note;
     return [...note, createTerms(), ...(this.isActive ? [] : [createRestoreLink()])];
   }
@@ -115,8 +121,8 @@ export class SubscriptionWindow extends Window {
   }
 }
 
-function createText(key: string): Node {
-  const text = generateOnlyText(key, FONTS.SUBSCRIPTION_MAIN_TEXT!);
+function createText(key: string, font = FONTS.SUBSCRIPTION_MAIN_TEXT!): Node {
+  const text = generateOnlyText(key, font);
   text.setDimensions(forMode(subscriptionWindowStyle.textWidths));
   text.setHorizontalAlignment('center');
   return text;
