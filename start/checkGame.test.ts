@@ -14,6 +14,6 @@ test('the error of an incomplete game with levels names all missing parts', () =
   expect(() => checkGame(game)).not.toThrow();
   quarvel.config = createConfig({ projectName: 'gumdrift', version: '1' }, 'match3');
   expect(() => checkGame(game)).toThrow(
-    /"gumdrift" lacks .*levelGame.*createGame.*levelScene.*"episode_0".*levelViewStyle.positions/,
+    /"gumdrift" lacks .*levelGame.*createGame.*levelScene.*"episode_0".*dressLevelGame/,
   );
 });

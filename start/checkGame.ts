@@ -15,7 +15,7 @@ export function checkGame({ services, createGame, levelScene }: GameModule): voi
     '`createGame` in its module': createGame,
     '`levelScene` in its module': levelScene,
     'a bundle "episode_0" with the document "levels"': Episodes.getAmountEpisodes(),
-    'places of the levels on the map: fill `levelViewStyle.positions` in `dress`':
+    'places of the levels on the map: call `dressLevelGame` in `dress`':
       !metha.hasLevelMap() || Object.keys(levelViewStyle.positions).length,
   };
   const missing = Object.entries(needs).flatMap(([need, isMet]) => (isMet ? [] : need));

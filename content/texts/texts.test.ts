@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { defaults } from '../../framework/core/config/projects';
 import { pushTypes } from '../../framework/data/reminders/pushTypes';
+import { PACK_PRODUCTS, WHISKERTUMBLE_PRODUCTS } from '../../framework/store/catalogue/PACK_PRODUCTS';
+import { PRODUCTS } from '../../framework/store/catalogue/PRODUCTS';
 import { bundles } from '../documents';
 import { languages } from '../pack/catalogue';
 import { unitNames } from '../units';
@@ -37,6 +39,17 @@ test('players can choose every language that has texts, by its own name', () => 
 test('every reminder has a text and a title', () => {
   const keys = Object.values(pushTypes).flatMap(({ key }) => [key, `${key}.Title`]);
   expect(keys.filter((key) => !english[key]?.length)).toEqual([]);
+});
+
+test('every product has its texts', () => {
+  const products = Object.entries({ ...PRODUCTS, ...PACK_PRODUCTS, ...WHISKERTUMBLE_PRODUCTS });
+  const missing = products.flatMap(([key, { title, description, boughtMessage }]) =>
+    [title, description, boughtMessage].flatMap((text) => {
+      const textKey = text?.replace('messages:', '');
+      return textKey && !english[textKey] ? `${key}: ${textKey}` : [];
+    }),
+  );
+  expect(missing).toEqual([]);
 });
 
 test('the posts and requests of players use only existing texts', () => {

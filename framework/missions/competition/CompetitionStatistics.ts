@@ -7,7 +7,9 @@ import { quarvel } from '../../quarvel';
 
 /** The parts of a word game on a keypad that are needed to measure the player's speed. */
 export interface WordGame extends GameBase {
+  /** Returns the number of words in the level. */
   countWords(): number;
+  /** Returns the number of letters on the keypad. */
   countKeys(): number;
 }
 

@@ -17,7 +17,8 @@ const moves = (storeId: string, mymailru: number, price: number, more: Partial<M
 const piggyBank = (level: number, mymailru: number, price: number, gold: number) =>
   createRow(`piggybank${gold}`, mymailru, price, shopTexts(`PiggyBank${level}`), { reward: { gold } });
 
-const goldImages: Record<number, { image: string; icon: string }> = {
+/** Images of the amounts of gold that the shop sells. */
+const goldImages = {
   500: { image: '/res/fbproducts/gold2_200.png?v=2', icon: 'shop_gold2_png' },
   1800: { image: '/res/fbproducts/gold3_200.png?v=1', icon: 'shop_gold3_png' },
   3800: { image: '/res/fbproducts/heap_gold.png?v=1', icon: 'heap_gold_png' },
@@ -25,7 +26,7 @@ const goldImages: Record<number, { image: string; icon: string }> = {
   25000: { image: '/res/fbproducts/gold5_200.png?v=1', icon: 'shop_gold5_png' },
 };
 
-const gold = (mymailru: number, price: number, amount: number, videos: [number, number], more = {}) =>
+const gold = (mymailru: number, price: number, amount: keyof typeof goldImages, videos: [number, number], more = {}) =>
   createRow(`${amount}gold`, mymailru, price, shopTexts(`Gold${amount}`), {
     ids: { yandex: amount === 500 ? '500gold' : `gold${amount}` },
     ...goldImages[amount],
@@ -36,7 +37,7 @@ const gold = (mymailru: number, price: number, amount: number, videos: [number, 
     ...more,
   });
 
-const goldSale = (mymailru: number, price: number, oldPrice: number, amount: number) =>
+const goldSale = (mymailru: number, price: number, oldPrice: number, amount: keyof typeof goldImages) =>
   createRow(`${amount}goldsale`, mymailru, price, shopTexts(`Gold${amount}`), {
     ...goldImages[amount],
     oldPrice,
