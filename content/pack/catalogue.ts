@@ -24,7 +24,7 @@ const virtual = (names: string, ...injectTo: string[]) => {
 };
 
 own('main game tiles battle battle_pass dailytasks languageswindow buyfogwindow dialogues_minimal energy_feast');
-own('adsbarrel flyinghint missions');
+own('adsbarrel ads_map2d flyinghint missions');
 own('energylotterywindow guidewindow levelupwindow minesweeper tile_shop slave_missions specialenergyofferwindow');
 own(
   'ratewindow rotate_phone browser_resources loading_scene_backgrounds social_buttons store_links chat share_pictures',

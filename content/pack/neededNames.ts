@@ -241,6 +241,7 @@ export const neededNames: Record<string, NeededNames> = {
     pictures: words(`fog_png fog_down_left_png fog_down_right_png fog_up_left_png fog_up_right_png fog_blocker_png
       button_wand_png`),
   },
+  ads_map2d: { pictures: ['fog_png'] },
   energyup: { pictures: ['button_energy_png'] },
   gamemessage: { pictures: ['gamemessage_bg_png'] },
   unit_icons: { pictures: words(`${suffixed(heroes, 'small_icon_')} fog_icon_png`) },

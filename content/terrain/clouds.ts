@@ -86,6 +86,14 @@ export const clouds: Picture[] = [
   ...Object.entries(edges).map(([key, puffs]) => cloud(key, puffs)),
 ];
 
+/** An even cover without edges, for videos and ads that are made in the preview mode. */
+export const plainFog: Picture = {
+  key: 'fog_png',
+  width: CELL.width,
+  height: CELL.height,
+  svg: () => `<path d="${diamond(0, 0, -1.5)}" fill="${vertical('#ffffff', '#dcecfb')}"/>`,
+};
+
 /** The thin fog on land that can be conquered: the units there are visible. */
 export const mist = (key: string, [light, dark]: Shade = ['#ffffff', '#cfe4f8']): Picture => ({
   key,

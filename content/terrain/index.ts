@@ -1,5 +1,5 @@
 import type { BundleSource } from '../source';
-import { clouds, mist } from './clouds';
+import { clouds, mist, plainFog } from './clouds';
 import { decoratorPictures } from './decorators';
 import { fogIcon, fogSigns } from './fogSigns';
 import { groundPictures } from './ground';
@@ -13,6 +13,7 @@ export const bundles: BundleSource[] = [
   { bundle: 'tiles', pictures: [water, mist('fog2_png')] },
   { bundle: 'map_decorators', pictures: decoratorPictures },
   { bundle: 'fog', pictures: [...clouds, ...fogSigns] },
+  { bundle: 'ads_map2d', pictures: [plainFog] },
   { bundle: 'unit_icons', pictures: [fogIcon] },
   { bundle: 'merge', pictures: [stand] },
   ...Object.entries(terrains).map(([name, terrain]) => ({

@@ -164,6 +164,13 @@ export class EnergyLottery {
     return this.lots;
   }
 
+  /** Ends the wait for the next crate. */
+  refreshRound(): void {
+    this.roundTime = 1;
+    getGame().storeSave();
+    this.update();
+  }
+
   private refresh(): void {
     this.refreshTime = Date.now();
     this.used = 0;

@@ -229,7 +229,7 @@ export class TestWorld {
       flags: {},
       scenes: { isRegistered: () => false, hasPendingSize: () => false },
       social: { getLocalStoragePreffix: () => '_nosocial' },
-      environment: { levelNo: 0, isSceneWithPreview: () => false, getScreen: () => 'island' },
+      environment: { levelNo: 0, isSceneWithPreview: () => false, isScene: () => false, getScreen: () => 'island' },
       eventLogger: { logEvent: (name: string) => void this.loggedEvents.push(name) },
       synchronizer: { addUpdateTask: noop, sendPending: noop },
       playSession: { inc: noop, endSession: noop },

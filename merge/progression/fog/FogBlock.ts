@@ -1,3 +1,4 @@
+import { Environment } from '../../../framework/core/Environment';
 import { noop } from '../../../framework/core/noop';
 import { ActionPlayer } from '../../../framework/flow/ActionPlayer';
 import { quarvel } from '../../../framework/quarvel';
@@ -86,8 +87,9 @@ export class FogBlock {
     return !parentFogId || this.fogs.isOpened(parentFogId);
   }
 
+  /** The level editor shows all closed blocks under thick clouds. */
   isReady(): boolean {
-    return this.listNotFinishedConditions().length === 0;
+    return !quarvel.environment.isScene(Environment.SCENE_EDITOR) && this.listNotFinishedConditions().length === 0;
   }
 
   canOpen(): boolean {

@@ -13,6 +13,7 @@ import {
   sequence,
   tintTo,
 } from '../../../engine';
+import { hasPreviewSwitch } from '../../../framework/data/hasPreviewSwitch';
 import { quarvel } from '../../../framework/quarvel';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import type { Cell } from '../../model/Cell';
@@ -117,6 +118,7 @@ export class FogTileView extends Node {
     this.sprite.setPosition(this.sprite.x + width / 2, this.sprite.y + height / 2);
     tileView.addChild(this.sprite);
     this.state = FogTileView.FULL_STATE;
+    if (hasPreviewSwitch('customFog')) return;
     for (const [side, offset] of Object.entries(BORDERS)) {
       if (!fogTile?.isBorderFog(offset)) continue;
       this.retreatFrom(offset);
@@ -245,6 +247,7 @@ function shapeAsCell(node: Node): Node {
 
 /** Varies size, direction and position, so that the clouds show no grid. */
 function createCloud(cell: Cell): Sprite {
+  if (hasPreviewSwitch('customFog')) return new Sprite('@ads_map2d#frame#fog_png');
   const cloud = new Sprite('@fog#frame#fog_png');
   const { scale, drift } = fogTileStyle.clouds;
   cloud.setScale(scale.from + (scale.to - scale.from) * cellDice(cell, 1));

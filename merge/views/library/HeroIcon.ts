@@ -1,4 +1,5 @@
 import { type Node, Sprite } from '../../../engine';
+import { quarvel } from '../../../framework/quarvel';
 import { applyHover, onClick } from '../../../framework/ui/pointer';
 import { Families } from '../../model/families/Families';
 import { getGame } from '../../model/Game';
@@ -21,7 +22,11 @@ export class HeroIcon extends Sprite {
     this.addChild(this.hero);
     if (code) this.hero.setAnchorPoint(0.5, 0);
     applyHover(this);
-    onClick(this, () => onTap(this), { ignoreOnTouchMoved: true, swallowTouches: false, useInteractiveScale: true });
+    const tap = () => {
+      quarvel.audio.playSound('@main#url#click_effect');
+      onTap(this);
+    };
+    onClick(this, tap, { ignoreOnTouchMoved: true, swallowTouches: false, useInteractiveScale: true });
     getGame().unitsLibrary.on(
       'unitStatusChanged',
       this.createListener(() => this.updateAttention()),

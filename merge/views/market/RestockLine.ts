@@ -82,6 +82,7 @@ export class RestockLine extends Node {
 
   placeCart(cart: Node): void {
     const { x, dy } = restockLineStyle.cart;
+    cart.setScale(1);
     cart.setPosition(x, this.height / 2 + dy);
     this.addChild(cart, 1);
   }

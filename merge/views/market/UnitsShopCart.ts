@@ -8,6 +8,7 @@ import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import type { UnitsShop } from '../../economy/market/UnitsShop';
 import { getGame } from '../../model/Game';
 import { getMapView } from '../map/getMapView';
+import { createSparks } from '../units/createSparks';
 
 addFonts({ UNITS_SHOP_CART_TEXT: { size: 36 } });
 
@@ -15,9 +16,9 @@ export const unitsShopCartStyle = styleTable('UnitsShopCart', {
   width: 189,
   height: 139,
   /** Positions in the cart: `item` for a single unit, `front` and `back` for two. */
-  item: { x: 95, y: 74, width: 84, height: 84 },
+  item: { x: 95, y: 92, width: 84, height: 84 },
   front: { x: 122 },
-  back: { x: 66, y: 80 },
+  back: { x: 66, y: 98 },
   amount: { x: 168, y: 30, width: 40 },
   /** Distance that the cart rolls onto the island. */
   way: { x: 500, y: 400 },
@@ -86,7 +87,12 @@ export class UnitsShopCart extends Node {
     this.replaceParentSamePlace(getMapView().animations, { keepScale: true });
     this.setCascadeOpacityEnabledRecursively(true);
     const { scaleX: scale } = this;
+    const sparks = createSparks('collect');
+    sparks.setScale(growthScale);
+    this.parent!.addChild(sparks, -1);
+    sparks.followTarget(this);
     const unload = call(() => {
+      sparks.stop();
       this.zOrder = -1;
       shop.processCartUnits(this);
     });

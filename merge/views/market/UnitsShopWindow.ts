@@ -71,6 +71,7 @@ export class UnitsShopWindow extends ShopWindow {
 
   protected override onShow(): void {
     super.onShow();
+    this.freeCart();
     if (this.line) this.line.opacity = 0;
     this.line?.runAction(sequence(delay(0.1), fadeIn(0.3)));
   }
@@ -83,6 +84,7 @@ export class UnitsShopWindow extends ShopWindow {
 
   /** Starts the delivery before the window has disappeared. */
   override beforeCloseAnimation(next: () => void): void {
+    this.freeCart();
     this.line?.runAction(sequence(delay(0.1), fadeOut(0.3)));
     super.beforeCloseAnimation(() => {
       if (this.shop.getCartAmount() === 0) {
@@ -92,6 +94,14 @@ export class UnitsShopWindow extends ShopWindow {
       this.cart!.processItems(next);
       this.hideSelf();
     });
+  }
+
+  /** Takes a filled cart from the restock bar, so that it doesn't fade with it. */
+  private freeCart(): void {
+    const { cart } = this;
+    if (cart?.parent !== this.line || this.shop.getCartAmount() === 0) return;
+    cart!.replaceParentSamePlace(this, { keepScale: true });
+    cart!.zOrder = 2;
   }
 
   private readonly buyUnits = (tileModel: UnitsShopTileModel): void => {

@@ -1,6 +1,7 @@
 import { call, delay, forgetListeners, forMode, type Node, Sprite, sequence } from '../../../engine';
 import { noop } from '../../../framework/core/noop';
 import { Resolution } from '../../../framework/core/Resolution';
+import { hasPreviewSwitch } from '../../../framework/data/hasPreviewSwitch';
 import { FingerView } from '../../../framework/flow/forces/FingerView';
 import { SideBarView } from '../../../framework/hud/views/SideBarView';
 import type { Level } from '../../../framework/levels/episodes/Level';
@@ -42,6 +43,7 @@ export class MergeScene extends GameSceneBase {
     `episode_${level?.episodeNo ?? 0}`,
     'particle',
     'tiles',
+    ...(hasPreviewSwitch('customFog') ? ['ads_map2d'] : []),
   ];
 
   readonly merge: Merge;
