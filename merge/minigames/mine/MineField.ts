@@ -13,7 +13,7 @@ export const WIDTH = 8;
 export const HEIGHT = 7;
 export const BOMBS = 11;
 
-/** Rocks of each content. The order matters: it decides the draw. */
+/** Rocks of each content. */
 const CONTENTS: readonly [Content, number][] = [
   ['bomb', BOMBS],
   ['energy', 14],

@@ -7,8 +7,6 @@ import type { Unit } from '../Unit';
 import type { UnitRecord } from '../UnitRecord';
 import { HarvestClock } from './HarvestClock';
 
-/** Hours between two harvests. */
-const hours: Record<string, number> = { candies: 4, wheat: 3, apple: 5, strawberry: 3, mushrooms: 4, corn: 5 };
 const HARVESTED_EXP = 3;
 const MAX_HARVESTED = 3;
 /** Stage of the ripe fruit. */
@@ -29,7 +27,7 @@ export class Fruit extends Component {
   constructor(unit: Unit, record: UnitRecord) {
     super(unit);
     this.harvested = record.harvested ?? 0;
-    this.clock = new HarvestClock(unit, parseInterval(`${hours[unit.code]} hours`), () => this.makeReady());
+    this.clock = new HarvestClock(unit, parseInterval(unit.getData().fruit!.timeout), () => this.makeReady());
     unit.onPrizeHarvested = () => this.restartGrowth();
     if (!this.clock.resume(record.sinceLastHarvest)) unit.setPrizes(this.listPrize(), HARVESTED_EXP);
   }

@@ -39,12 +39,12 @@ const drafts: Record<string, FamilyDraft> = {
   bamboo: ResourceFamily(10, 'bamboo'),
   sapphire: ResourceFamily(11, 'sapphire'),
 
-  wheat: FruitFamily(),
-  candies: FruitFamily(),
-  apple: FruitFamily(),
-  strawberry: FruitFamily(),
-  mushrooms: FruitFamily(),
-  corn: FruitFamily(),
+  wheat: FruitFamily({ hours: 3 }),
+  candies: FruitFamily({ hours: 4 }),
+  apple: FruitFamily({ hours: 5 }),
+  strawberry: FruitFamily({ hours: 3 }),
+  mushrooms: FruitFamily({ hours: 4 }),
+  corn: FruitFamily({ hours: 5 }),
 
   treasure: ChestFamily('treasure'),
   herochest: ChestFamily('herochest'),

@@ -58,7 +58,8 @@ export interface StageData {
   chest?: boolean;
   /** Energy in a chest during the energy event. */
   energyPrize?: number;
-  fruit?: boolean;
+  /** Time between two harvests. */
+  fruit?: { timeout: string };
   mineable?: readonly MiningTask[];
   /** Mining cycles until the next stage. Undefined for the last stage. */
   generator?: { levels?: number };
