@@ -1,4 +1,5 @@
 import { styleTable } from '../core/styles/styles';
+import type { ButtonImagesName } from '../ui/buttons/ButtonLook';
 
 /** Look of one of the window's buttons. */
 interface ControlStyle {
@@ -7,8 +8,7 @@ interface ControlStyle {
   iconScale?: number;
   /** Offset of the icon upwards. */
   iconY?: number;
-  /** Name of a set of images in `Button.Images`. */
-  images: string;
+  images: ButtonImagesName;
   height?: number;
 }
 

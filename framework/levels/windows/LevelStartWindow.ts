@@ -8,6 +8,7 @@ import { type StylePatch, styleTable } from '../../core/styles/styles';
 import type { PlayOptions } from '../../flow/Metha';
 import { quarvel } from '../../quarvel';
 import { Button } from '../../ui/buttons/Button';
+import type { ButtonImagesName } from '../../ui/buttons/ButtonLook';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
 import { getLocalizedText } from '../../ui/text/getLocalizedText';
@@ -27,7 +28,7 @@ export const levelStartWindowStyle = styleTable('LevelStartWindow', {
   /** `bottom` leaves space for the button. */
   content: { margin: 30, padding: { x: 60, top: 20, bottom: 120 } },
   /** Images of the button. */
-  play: { regular: 'button_green', hard: 'button_red', tricky: 'button_blue' } as ByDifficulty<string>,
+  play: { regular: 'button_green', hard: 'button_red', tricky: 'button_blue' } as ByDifficulty<ButtonImagesName>,
   /** Overrides of the window's frame. */
   frame: { regular: {} } as ByDifficulty<StylePatch<WindowStyle>>,
   titleFonts: { regular: 'LEVEL_WINDOW_TITLE', hard: 'HARD_LEVEL_TITLE' } as ByDifficulty<string>,

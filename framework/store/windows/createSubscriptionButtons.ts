@@ -6,6 +6,7 @@ import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';
 import { Button } from '../../ui/buttons/Button';
+import type { ButtonImagesName } from '../../ui/buttons/ButtonLook';
 import { ALIGN_END, TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
@@ -47,7 +48,7 @@ export function createSubscriptionButtons({ isActive, onBuy, onClose }: Subscrip
   const [week, month] = ['subsWeek', 'subsMonth'].map((key) => findMoneyProduct(key)!) as [MoneyProduct, MoneyProduct];
   const write = (name: string, product: MoneyProduct) =>
     Messages.get(`SubscriptionWindow.${name}`, { price: payments.getPrice(product) });
-  const create = (product: MoneyProduct, image: string, text: string) =>
+  const create = (product: MoneyProduct, image: ButtonImagesName, text: string) =>
     new Button({
       width,
       height,

@@ -11,8 +11,15 @@ import { generateTTFText } from '../text/generateTTFText';
 import { LabelTTF } from '../text/LabelTTF';
 import { AttentionMark } from '../widgets/AttentionMark';
 import { ButtonHint } from './ButtonHint';
-import { type ButtonImages, type ButtonLook, createImageLook, createSpineLook, type ImageLook } from './ButtonLook';
-import type { ButtonSettings } from './ButtonSettings';
+import {
+  type ButtonImages,
+  type ButtonImagesName,
+  type ButtonLook,
+  createImageLook,
+  createSpineLook,
+  type ImageLook,
+} from './ButtonLook';
+import type { ButtonSettings, ButtonStyle } from './ButtonSettings';
 import { buttonStyle } from './buttonStyle';
 
 export type { ButtonSettings } from './ButtonSettings';
@@ -20,7 +27,7 @@ export type { ButtonSettings } from './ButtonSettings';
 /** The push button of windows and panels: a nine-slice image with a caption or other content. */
 export class Button extends Node {
   /** Sets of images by name, filled by the game. */
-  static readonly Images: Record<string, ButtonImages> = {};
+  static readonly Images: Partial<Record<ButtonImagesName, ButtonImages>> = {};
 
   readonly settings: ButtonSettings;
   bright = true;
@@ -31,7 +38,7 @@ export class Button extends Node {
   onMouseOver?: () => void;
   onMouseOut?: () => void;
   private readonly look?: ButtonLook;
-  private readonly buttonHint?: ButtonHint;
+  private buttonHint?: ButtonHint;
   private alert = false;
   private mark?: Node;
   private loading?: Node;
@@ -40,8 +47,8 @@ export class Button extends Node {
   constructor(settings: ButtonSettings) {
     super();
     const { styles = {}, button_images } = settings;
-    this.settings = { ...button_images, ...styles, ...withoutGaps(settings) };
-    const { spine, noBg, hint, mark } = this.settings;
+    this.settings = { ...readStyle(styles), ...button_images, ...withoutGaps(settings) };
+    const { spine, noBg, mark } = this.settings;
     this.cascadeColor = true;
     if (!noBg) this.look = spine ? createSpineLook({ ...this.settings, spine }) : createImageLook(this.settings);
     this.resize(this.settings.width ?? this.look?.node.width ?? 0, this.settings.height ?? this.look?.node.height ?? 0);
@@ -50,7 +57,6 @@ export class Button extends Node {
     this.fill();
     this.updateLook();
     this.listen();
-    if (hint) this.buttonHint = new ButtonHint(this, hint);
     if (mark) this.setMarkVisible(true);
   }
 
@@ -126,8 +132,11 @@ export class Button extends Node {
     this.parent.addChild(this.loading);
   }
 
-  showHint(): void {
-    this.buttonHint?.show();
+  /** Shows a text beside the button while the mouse rests on it; by default that of the settings. */
+  showHint(text = this.settings.hint): void {
+    if (!text) return;
+    this.buttonHint ??= new ButtonHint(this);
+    this.buttonHint.show(text);
   }
   hideHint(): void {
     this.buttonHint?.hide();
@@ -233,6 +242,10 @@ function fitCaption(text: ReturnType<typeof generateTTFText>, font: FontStyle, {
   text.setDimensions(width);
   text.setHorizontalAlignment('center');
   text.fitTo(width, height * 0.75);
+}
+
+function readStyle({ images, font, ...values }: ButtonStyle): Omit<ButtonSettings, 'styles'> {
+  return { ...(images && Button.Images[images]), ...(font && { font: FONTS[font] }), ...values };
 }
 
 /** Removes undefined settings, so that defaults apply. */

@@ -10,14 +10,11 @@ export class ButtonHint {
   private tooltip?: Tooltip;
   private timeout?: ReturnType<typeof setTimeout>;
 
-  constructor(
-    private readonly button: Button,
-    private readonly text: string,
-  ) {
+  constructor(private readonly button: Button) {
     button.registerCleanupCallback(() => this.hide());
   }
 
-  show(text = this.text): void {
+  show(text: string): void {
     clearTimeout(this.timeout);
     this.timeout = setTimeout(() => this.open(text), 1000);
   }

@@ -13,6 +13,9 @@ export interface ButtonImages {
   button_off_png?: string;
 }
 
+/** Names of the sets of images that a game gives its buttons. */
+export type ButtonImagesName = `${'' | 'small_'}button_${'blue' | 'green'}` | 'button_red';
+
 export interface ButtonAnimations {
   button_animation?: string;
   button_on_animation?: string;

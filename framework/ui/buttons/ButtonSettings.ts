@@ -4,14 +4,39 @@ import type { Padding } from '../layout/wrapWithPadding';
 import type { ClickOptions } from '../pointer/onClick';
 import type { Scale9Kind } from '../sprites/getScale9Insets';
 import type { TextValue } from '../text/generateOnlyText';
-import type { ButtonAnimations, ButtonImages } from './ButtonLook';
+import type { ButtonAnimations, ButtonImages, ButtonImagesName } from './ButtonLook';
+
+/** What a style table can set on a button: sizes and data, with images and font by name. */
+export interface ButtonStyle
+  extends ButtonImages,
+    ButtonAnimations,
+    Pick<
+      ButtonSettings,
+      | 'width'
+      | 'height'
+      | 'padding'
+      | 'maxWidth'
+      | 'scale9Rect'
+      | 'mirrorX'
+      | 'spine'
+      | 'skin'
+      | 'contentOffset'
+      | 'contentPadding'
+      | 'contentPaddingY'
+      | 'click_effect'
+    > {
+  /** Name in `Button.Images`. */
+  images?: ButtonImagesName;
+  /** Name in `FONTS`. */
+  font?: string;
+}
 
 export interface ButtonSettings extends ButtonImages, ButtonAnimations, ClickOptions {
   /** Default: the size of the image. */
   width?: number;
   height?: number;
-  /** Defaults for `width`, `height` and `padding`. */
-  styles?: { width?: number; height?: number; padding?: Padding };
+  /** Values of a style table, for settings that the code leaves out. */
+  styles?: ButtonStyle;
   /** A set of images, usually from `Button.Images`. */
   button_images?: ButtonImages;
   scale9Rect?: Scale9Kind;

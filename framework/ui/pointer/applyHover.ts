@@ -18,7 +18,7 @@ export function applyHover(node: Node, { filter = () => true }: HoverOptions = {
   };
   target.onMouseOut ??= () => {
     target.applyInteractiveScale!();
-    if (target.settings?.hint) target.hideHint?.();
+    target.hideHint?.();
   };
   target.hoverListener = listenMouse(node, {
     onMove({ location }) {
