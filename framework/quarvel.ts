@@ -100,6 +100,8 @@ export interface Quarvel {
   NativeReview?: { onRequestReview(result: string): void };
   /** Set while a scene is loading: the stack of the call that requested it, for error reports. */
   newSceneStack?: string;
+  /** Which arguments the last requested scene got, for the error of a level without its data. */
+  gameSceneLogs: string[];
 
   // ——— Foundation ———
   /** Loads resource bundles and releases those that nothing uses. */

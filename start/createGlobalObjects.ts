@@ -59,7 +59,6 @@ import { Promotion } from '../framework/store/Promotion';
 import { KeyboardController } from '../framework/ui/KeyboardController';
 import { Notification } from '../framework/ui/notification/Notification';
 import { SceneProxy } from '../framework/ui/scene/SceneProxy';
-import { SkinManager } from '../framework/ui/skins/SkinManager';
 import { TooltipManager } from '../framework/ui/tooltip/TooltipManager';
 import { WideMode } from '../framework/ui/WideMode';
 import { Windows } from '../framework/ui/window/Windows';
@@ -114,7 +113,7 @@ export function createGlobalObjects(options: StartOptions): void {
   quarvel.scenes = new Scenes();
   quarvel.environment = new Environment();
   quarvel.communityManager = new CommunityManager();
-  quarvel.skins = new SkinManager();
+  quarvel.skins = services.createSkins();
   quarvel.windows = new Windows();
   registerWindows(quarvel.windows);
   if (!quarvel.flags.nologin) registerSocialWindows(quarvel.windows);

@@ -14,12 +14,14 @@ import type { PlayButton } from '../framework/levels/map/PlayButton';
 import { Progress } from '../framework/levels/Progress';
 import { UserResult } from '../framework/levels/UserResult';
 import { Chat } from '../framework/social/Chat';
+import { SkinManager } from '../framework/ui/skins/SkinManager';
 
 /**
  * Services that the merge game only queries, and which do nothing in it. `GameModule.services` replaces those that
  * another type of game uses.
  */
 export const standIns = {
+  createSkins: () => new SkinManager(),
   createUserResult: () => new UserResult(),
   createProgress: () => new Progress(),
   createEpisodes: (): Episodes => new FakeEpisodes(),

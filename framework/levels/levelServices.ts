@@ -1,6 +1,7 @@
 import { gameHas } from '../core/config/features';
 import type { GameModule } from '../flow/GameModule';
 import { quarvel } from '../quarvel';
+import { SkinManager } from '../ui/skins/SkinManager';
 import { GameHints } from './boosters/GameHints';
 import { DailyCup } from './cup/DailyCup';
 import { DailyLevel } from './daily/DailyLevel';
@@ -8,6 +9,7 @@ import { HoseEpisodes } from './map/HoseEpisodes';
 import { PlayButton } from './map/PlayButton';
 import { LevelPlot } from './play/LevelPlot';
 import { LevelResults } from './results/LevelResults';
+import { findProjectSlots } from './seasons/projectSkins';
 import { LevelToolbar } from './toolbar/LevelToolbar';
 
 /** The real services of games with levels, in place of the merge game's stand-ins. */
@@ -20,5 +22,6 @@ export const levelServices: GameModule['services'] = {
   createDailyLevel: () => new DailyLevel(),
   createGameHints: () => (quarvel.config.type === 'board' ? new GameHints() : undefined),
   createPlot: () => new LevelPlot(),
+  createSkins: () => new SkinManager(findProjectSlots),
   createToolbar: () => new LevelToolbar(),
 };

@@ -22,6 +22,7 @@ const windows: StylePatch<WindowStyle> = {
   CloseButton: { offsetX: 30, offsetY: 30 },
   HelpButton: { x: { align: 'left', dx: 55 }, y: { align: 'top', dy: -55 } },
   BottomButton: { bottomPadding: 80, padding: { x: 0 } },
+  ShareCheckBox: { offsetBottom: 12, offsetTop: 0 },
   Background: { paddingX: 30, paddingY: 20 },
   bgOffset: { x: 0, y: -50 },
 };

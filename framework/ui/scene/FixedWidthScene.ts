@@ -40,6 +40,8 @@ export class FixedWidthScene extends Scene {
   protected background?: SceneBackground;
   protected readonly bgScaleMargin: number = 1;
   private currentOrientation = calcOrientation();
+  /** True when the screen was turned behind a window, so that the scene must still be recreated. */
+  private isRefreshPending = false;
   private readonly film: FilmEffect;
 
   constructor(readonly sceneName: string) {
@@ -158,7 +160,7 @@ export class FixedWidthScene extends Scene {
       this.placeParts();
     }
     const isUnturned = calcOrientation() === this.currentOrientation;
-    if (force && isUnturned && findSource().jumpyFrame) return;
+    if (force && isUnturned && !this.isRefreshPending && findSource().jumpyFrame) return;
     if (this.refreshOnTurn(force)) return;
     const { scene } = this;
     if (quarvel.metha.isFocused() && !FixedWidthScene.canDistractChangeSize) FixedWidthScene.changedSize = true;
@@ -197,6 +199,7 @@ export class FixedWidthScene extends Scene {
     const orientation = calcOrientation();
     if (orientation === this.currentOrientation && !force) return false;
     this.currentOrientation = orientation;
+    this.isRefreshPending = false;
     const refresh = this.getRefreshSceneActionOnChangeSize();
     if (!refresh) return false;
     const { metha, eventLogger, windows, forces } = quarvel;
@@ -229,6 +232,7 @@ export class FixedWidthScene extends Scene {
    */
   private waitForWindows(): void {
     FixedWidthScene.changedOrientation = true;
+    this.isRefreshPending = true;
     const shift = (getSceneSize().width - this.scene.width) / 2;
     for (const node of this.scene.children) node.x += shift;
     this.fitContent();

@@ -28,16 +28,19 @@ export interface LateScene<S extends FixedWidthScene = FixedWidthScene> {
  */
 export class SceneProxy<S extends FixedWidthScene = FixedWidthScene> {
   instance?: S;
-  readonly sceneBundles: string[];
-  readonly isWide: boolean;
+  readonly sceneBundles: string[] = [];
+  readonly isWide: boolean = false;
   private callbacks: ((scene: S) => void)[] = [];
 
+  /** Without a class, the proxy stays empty until its maker sets `instance` and calls `onLoad`. */
   constructor(
-    private readonly Scene: SceneClass<never[], S> | LateScene<S>,
+    private readonly Scene?: SceneClass<never[], S> | LateScene<S>,
     private readonly args: unknown[] = [],
   ) {
+    if (!Scene) return;
     const { bundleLoader, eventManager, skins, config } = quarvel;
     quarvel.newSceneStack = new Error(Scene.name).stack;
+    quarvel.gameSceneLogs = [describe('SceneClass', args)];
     eventManager.setCurrentFeatures();
     skins.update();
     const names = bundleLoader.getClassBundles(Scene, ...(args as never[]));
@@ -56,7 +59,7 @@ export class SceneProxy<S extends FixedWidthScene = FixedWidthScene> {
 
   /** The scene's name; before its creation, the name of its class. */
   get sceneName(): string {
-    return this.instance?.sceneName ?? this.Scene.name;
+    return this.instance?.sceneName ?? this.Scene?.name ?? '';
   }
 
   /** Calls back with the scene as soon as it exists. */
@@ -65,15 +68,25 @@ export class SceneProxy<S extends FixedWidthScene = FixedWidthScene> {
     else this.callbacks.push(callback);
   }
 
+  /** Passes the scene to everyone who waits for it. */
+  onLoad(): void {
+    for (const callback of this.callbacks.splice(0)) callback(this.instance!);
+  }
+
   private instantiate(Scene: SceneClass<never[], S>): void {
+    quarvel.gameSceneLogs.push(describe('superClassCreateFunction', this.args));
     const scene = new Scene(...(this.args as never[]));
     scene.sceneBundles = this.sceneBundles;
     scene.isWide = this.isWide;
     scene.build();
     this.instance = scene;
-    for (const callback of this.callbacks.splice(0)) callback(scene);
+    this.onLoad();
   }
 }
+
+/** Tells which arguments a scene gets, for the error of a scene that lacks one. */
+const describe = (place: string, args: readonly unknown[]) =>
+  `arguments in ${place} arg0: ${Boolean(args[0])} arg1: ${Boolean(args[1])} argsLength: ${args.length}`;
 
 /** Stops the running scene. Its images stay until it leaves the screen. */
 function releaseRunningScene(): void {

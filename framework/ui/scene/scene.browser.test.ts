@@ -72,6 +72,36 @@ test('a resized scene places its parts before it emits the event for open hints'
   expect(calls).toEqual(['parts', 'event']);
 });
 
+test('a scene that was turned behind a window is recreated afterwards, also on sites with a jumpy frame', () => {
+  const refresh = vi.fn();
+  class LevelMap extends FixedWidthScene {
+    protected override getRefreshSceneActionOnChangeSize() {
+      return refresh;
+    }
+  }
+  const { source } = quarvel.config;
+  quarvel.config.source = 'mobile_ok';
+  Object.assign(quarvel, {
+    forces: { isRunningForce: () => false },
+    eventLogger: { logEvent: () => {} },
+    metha: { ...quarvel.metha, distract: ({ action }: { action: (next: () => void) => void }) => action(() => {}) },
+  });
+  const isActive = vi.spyOn(quarvel.windows, 'isActive').mockReturnValue(true);
+  const wide = vi.spyOn(window, 'innerWidth', 'get').mockReturnValue(2000);
+  const scene = new LevelMap('main');
+  scene.build();
+  director.runScene(scene);
+  director.step(0);
+  wide.mockReturnValue(10);
+  director.setDesignSize(700, 1334);
+  isActive.mockRestore();
+  FixedWidthScene.canDistractChangeSize = true;
+  scene.onChangeSize({ force: true });
+  wide.mockRestore();
+  quarvel.config.source = source;
+  expect(refresh).toHaveBeenCalledOnce();
+});
+
 test('the film effect zooms in and returns to the middle, also after a resize', () => {
   const { scene } = old;
   const place = scene.getPosition();

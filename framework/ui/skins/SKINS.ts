@@ -3,6 +3,7 @@ import { addFonts } from '../../core/styles/addFonts';
 import { COLORS } from '../../core/styles/COLORS';
 import { Color } from '../../core/styles/Color';
 import { FONTS } from '../../core/styles/FONTS';
+import { bundles } from '../../resources/bundles';
 import { createSeason } from './createSeason';
 import { decorateWindow } from './decorateWindow';
 import { sceneDecors } from './SceneDecors';
@@ -70,14 +71,23 @@ export const SKINS: Record<string, Skin> = {
       toolbarDecors: () => [],
     },
   },
-  xmas: createSeason({ bundle: 'xmas', decors: 'Xmas', texts: 'Xmas' }),
+  xmas: createSeason(
+    { bundle: 'xmas', decors: 'Xmas', texts: 'Xmas' },
+    { progressViewDecor: () => sceneDecors.progressViewDecor },
+  ),
   valentines: createSeason(
     { bundle: 'valentines', decors: 'Valentines', texts: 'Valentine' },
     { missionWindowTitleFont: () => FONTS.VALENTINE_MISSION_WINDOW_TITLE_TEXT },
   ),
   easter: createSeason(
     { bundle: 'easter', decors: 'Easter', texts: 'Easter' },
-    { sceneControlButton: onMenuButton('sceneControlButtonEaster') },
+    {
+      sceneControlButton: onMenuButton('sceneControlButtonEaster'),
+      missionMarkIcon: () => {
+        const rose = `rose_${Math.random() < 0.5 ? 1 : 2}`;
+        return bundles.easter?.frames[rose] && `@easter#frame#${rose}`;
+      },
+    },
   ),
   memorial: createSeason(
     { bundle: 'memorial', decors: 'Memorial', texts: 'Memorial' },

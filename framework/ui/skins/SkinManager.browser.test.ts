@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { Messages } from '../../core/Messages';
 import { missionTypes } from '../../data/missionTypes';
+import { findProjectSlots } from '../../levels/seasons/projectSkins';
 import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
 import { windowDecorators } from '../window/Decors';
@@ -60,4 +61,15 @@ test('a season replaces the texts and images that it has, and pauses the tournam
     '@easter#json#hero_json',
     '@hero#json#dog_json',
   ]);
+});
+
+test("a game's own rules for a season come first", () => {
+  quarvel.config = { ...quarvel.config, name: 'brothline' };
+  quarvel.skins = new SkinManager(findProjectSlots);
+  bundles.valentines = { urls: { valentines_pattern_bg_png: 'hearts.png' }, jsons: {}, frames: { icon_bg_png: '#' } };
+  switchOn('valentines');
+  const look = (name: string) => quarvel.skins.getSlot<Record<string, boolean>>('windowDecors', { name })!;
+  expect(quarvel.skins.getSlot('gameSceneBg')).toEqual({ pattern: '@valentines#url#valentines_pattern_bg_png' });
+  expect(quarvel.skins.getSlot('iconBg')).toBe('@valentines#frame#icon_bg_png');
+  expect([look('any').valentines_decor_right, look('leaderswindow').valentines_decor_right]).toEqual([true, false]);
 });

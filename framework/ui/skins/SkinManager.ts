@@ -4,11 +4,18 @@ import { SKINS, type Skin } from './SKINS';
 /** Selects the skin of the season. It changes only between scenes. */
 export class SkinManager {
   private active?: Skin;
+  /** The rules of the running game for the season. */
+  private own: Skin['slots'] = {};
+
+  /** @param findOwn returns what the running game changes in a season */
+  constructor(private readonly findOwn: (season: string) => Skin['slots'] = () => ({})) {}
 
   /** Selects the skin of the last running event that has one. */
   update(): void {
     const features = quarvel.eventManager?.listCurrentFeatures() ?? [];
-    this.active = features.map((name) => SKINS[name]).findLast(Boolean);
+    const season = features.findLast((name) => SKINS[name]) ?? 'default';
+    this.active = SKINS[season];
+    this.own = this.findOwn(season);
   }
 
   /** Returns the bundle with the season's images. */
@@ -18,7 +25,11 @@ export class SkinManager {
 
   /** Returns the season's value for a slot, else the default one. */
   getSlot<T>(name: string, argument: Record<string, unknown> = {}): T | undefined {
-    const answer = this.active?.slots[name]?.(argument) ?? SKINS.default!.slots[name]?.(argument);
-    return answer as T | undefined;
+    const rules = [this.own, this.active?.slots, SKINS.default!.slots];
+    for (const slots of rules) {
+      const answer = slots?.[name]?.(argument);
+      if (answer !== undefined) return answer as T;
+    }
+    return undefined;
   }
 }

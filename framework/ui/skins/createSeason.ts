@@ -29,6 +29,7 @@ interface SeasonNames {
  * | `mission_icon_3_png`, `mission_star0_png`, `rules_3_json` | items and rules of the mission with this type |
  * | `hero_json` and others | animations of the same name |
  * | `wardrobe_window_banner` | banner of the wardrobe |
+ * | `A_hero_spine_json` and others, `xmas_marks_json` | heroes by colour, marks of cards |
  */
 export function createSeason({ bundle, decors, texts }: SeasonNames, slots: Skin['slots'] = {}): Skin {
   const find = (kind: 'frame' | 'json' | 'url', name: string) =>
@@ -63,6 +64,10 @@ export function createSeason({ bundle, decors, texts }: SeasonNames, slots: Skin
         const usual = TOURNAMENTS.filter((type) => !findIcon(type));
         return usual.length < TOURNAMENTS.length ? usual : undefined;
       },
+      hero: ({ color }) => find('json', `${color}_hero_spine_json`),
+      cardMarkSpine: ({ type }) => (type === 'mission' ? find('json', `${bundle}_marks_json`) : undefined),
+      progressViewDecor: () => sceneDecors[`progressViewDecor${decors}`] ?? sceneDecors[`progressView${decors}`],
+      episodeViewTitle: () => sceneDecors[`episodeViewTitle${decors}`],
       wardrobeWindowBanner: () => find('frame', 'wardrobe_window_banner'),
       ...slots,
     },

@@ -55,6 +55,7 @@ export abstract class Window extends BaseWindow {
   decors?: Decors;
 
   protected windowOptions: WindowOptions = {};
+  private shownContent?: Node;
   /** The screen mode that the content was created for. */
   private mode?: number;
   private touchStartInShadow = false;
@@ -102,6 +103,7 @@ export abstract class Window extends BaseWindow {
     const { button, buttons = [], help, title, foreground } = options;
     const content = typeof options.content === 'function' ? options.content() : options.content;
     this.mode = currentMode();
+    this.shownContent = content;
     if (!content) return;
     this.customizeContent();
     this.withBg = hasBackground(styles, options);
@@ -121,7 +123,12 @@ export abstract class Window extends BaseWindow {
     const { window: frame, withBg } = this;
     this.decors = new Decors(
       { frame, withBg, foreground: overlay, titleBg: this.title?.background },
-      quarvel.skins.getSlot('windowDecors', { decors: styles.decors, name: this.name }),
+      quarvel.skins.getSlot('windowDecors', {
+        decors: styles.decors,
+        name: this.name,
+        level: options.level,
+        window: this,
+      }),
     );
     if (this.title) this.title.onUpdate = () => this.decors?.updateAll();
     this.placeContent(content);
@@ -136,15 +143,16 @@ export abstract class Window extends BaseWindow {
   }
 
   private calcShareRoom(): number {
-    return this.shareBox ? this.shareBox.height + windowStyle.shareMargin : 0;
+    const { offsetBottom, offsetTop } = this.styles.ShareCheckBox;
+    return this.shareBox ? this.shareBox.height + offsetBottom + offsetTop : 0;
   }
 
-  /** The check box is above the bottom buttons. */
+  /** The check box is above the bottom buttons, or at the frame's lower edge. */
   private placeShareBox(): void {
     const { shareBox, buttons, window: frame, styles } = this;
     if (!shareBox) return;
-    const top = styles.BottomButton.bottomPadding + (buttons ? buttons.height + windowStyle.shareMargin : 0);
-    shareBox.setPositionRound(frame!.width / 2, top + shareBox.height / 2);
+    const top = buttons ? styles.BottomButton.bottomPadding + buttons.height : 0;
+    shareBox.setPositionRound(frame!.width / 2, top + styles.ShareCheckBox.offsetBottom + shareBox.height / 2);
     frame!.addChild(shareBox);
   }
 
@@ -223,6 +231,7 @@ export abstract class Window extends BaseWindow {
   protected onChangeSceneSize(): void {
     // A running animation would end at the size for the old screen.
     this.window?.stopAllActions();
+    if (this.window) this.window.opacity = this.styles.Background.opacity ?? 255;
     this.finishPopUp();
     if (typeof this.windowOptions.content === 'function' && this.mode !== currentMode()) this.rebuild();
     else this.adjustWindow();
@@ -249,11 +258,12 @@ export abstract class Window extends BaseWindow {
   }
 
   private checkFit(): void {
-    const { window: frame, windowScale } = this;
+    const { window: frame, windowScale, shownContent: content } = this;
     const { width } = getSceneSize();
     if (!frame || frame.width * frame.scaleX <= width + windowStyle.checkFitThreshold) return;
     throwAsync(
-      `Window ${this.name} of width ${frame.width} and scale ${frame.scaleX} (${windowScale}) is wider than the scene, ${width}`,
+      `Window width ${frame.width} scale ${frame.scaleX} windowScale ${windowScale} is greater than scene width ${width}` +
+        (content ? `, content width ${content.width} scale ${content.scaleX}` : ''),
     );
   }
 

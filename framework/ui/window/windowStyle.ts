@@ -38,8 +38,8 @@ export interface WindowStyle {
   };
   HelpButton: { zOrder: number; x: Coordinate; y: Coordinate };
   BottomButton: { bottomPadding: number; padding: Partial<Point> };
-  /** Distance between the check box for sharing and its neighbours. */
-  shareMargin: number;
+  /** Distances of the check box for sharing from what is below, and from the content. */
+  ShareCheckBox: { offsetBottom: number; offsetTop: number };
   minWidth: number;
   minHeight: number;
   /** Offset of the content above the frame's middle. */
@@ -79,7 +79,7 @@ export const windowStyle = styleTable<WindowStyle>('Window', {
   CloseButton: { offsetX: 20, offsetY: 20, zOrder: 1 },
   HelpButton: { zOrder: 1, x: { align: 'left', dx: 70 }, y: { align: 'top', dy: -45 } },
   BottomButton: { bottomPadding: 50, padding: { x: 30 } },
-  shareMargin: 12,
+  ShareCheckBox: { offsetBottom: 15, offsetTop: -20 },
   minWidth: 240,
   minHeight: 200,
   contentOffset: 16,

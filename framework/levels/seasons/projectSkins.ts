@@ -1,0 +1,274 @@
+import { styles } from '../../core/styles/styles';
+import { missionTypes } from '../../data/missionTypes';
+import { quarvel } from '../../quarvel';
+import { bundles } from '../../resources/bundles';
+import type { Skin } from '../../ui/skins/SKINS';
+import type { Level } from '../episodes/Level';
+
+const { TYPE_LETTER, TYPE_BURN_NEARBY, TYPE_COLLECT_MARK, TYPE_COMBO } = missionTypes;
+
+/** Decorations of windows by name: on, off, or on except in the listed windows. */
+type Decorations = Record<string, boolean | readonly string[]>;
+
+/** What a project has of a season. Everything else follows the general rules of `createSeason`. */
+interface ProjectSkin {
+  windows?: Decorations;
+  /** Frames of the season's bundle, by slot. */
+  frames?: Record<string, string>;
+  /** Tiled images of the season's bundle, by slot. */
+  patterns?: Record<string, string>;
+  /** Type of the mission that the season dresses, with its icon and the animation of its rules. */
+  mission?: { type: number; icon: string; rules?: string };
+  /** Animations that replace others: names in the season's bundle by links. A name with "#" is a link itself. */
+  spines?: Record<string, string>;
+  removeMissions?: readonly number[];
+  values?: Record<string, () => unknown>;
+}
+
+const share = <T>(names: string, value: T): Record<string, T> =>
+  Object.fromEntries(names.split(' ').map((name) => [name, value]));
+
+const high = ['missionwindow', 'extrawindow', 'victorywindow'];
+const letterIcon = '@sidebar#json#mission_letter_icon_json';
+const letterWindow = '@letter_tournament#json#mission_window_json';
+const others = { marks: [TYPE_COMBO, TYPE_BURN_NEARBY], tulips: [TYPE_COLLECT_MARK, TYPE_COMBO] };
+const letters = (icon: string) => ({ type: TYPE_LETTER, icon, rules: 'letter_rules_json' });
+const tulips = (icon: string) => ({ type: TYPE_BURN_NEARBY, icon });
+
+// ——— Christmas ———
+
+const xmasWindow = { leaves_left: false, leaves_right: false, xmas_window_1: true, xmas_window_2: true };
+const xmasIcons = {
+  [letterIcon]: '@sidebar#json#xmas_letter_json',
+  '@sidebar#json#wardrobe_icon_json': 'wardrobe_sidebar_icon_json',
+};
+const xmasBanner = { wardrobeWindowBanner: 'window_banner' };
+const xmasLetters = letters('mission_letter_png');
+
+// ——— Valentine's day ———
+
+const valentinesWindow: Decorations = {
+  ...share('valentines_decor_right valentines_decor_right2', ['leaderswindow']),
+  ...share('valentines_decor_left valentines_decor_left2 valentines_decor_hearts', true),
+  ...share('valentines_decor_top_1 valentines_decor_top_2 valentines_decor_top_3', true),
+  ...share('valentines_decor_heart_top_1 valentines_decor_heart_top_2', true),
+  ...share('valentines_decor_heart_top_3 valentines_decor_heart_top_4', true),
+  ...share('gears_animation gears star present leaves_left leaves_right', false),
+};
+const valentinesIcon = { iconBg: 'valentines_icon_bg_png' };
+const valentinesTulips = {
+  '@tulpan_tournament#json#json': 'json',
+  '@main#json#tournament_tulpan_icon_json': 'icon_json',
+};
+const valentinesLetter = { [letterIcon]: '@sidebar#json#valentine_letter_json' };
+const valentinesWardrobe = { '@sidebar#json#wardrobe_icon_json': '@sidebar#json#wardrobe_valentine_icon_json' };
+const valentinesLetters = letters('mission_icon_png');
+
+// ——— Memorial day ———
+
+/** `bottom` and `top` list windows without these decorations, besides those of all projects. */
+const memorialWindow = ({ top = [] as string[], left = [] as string[], right = [] as string[] } = {}): Decorations => ({
+  memorial_decor_top: ['wardrobewindow', 'wardroberuleswindow', 'wardrobereceivewindow', ...top],
+  memorial_decor_bottom_left: ['favoritesalewindow', ...left],
+  memorial_decor_bottom_right: ['favoritesalewindow', 'leaderswindow', ...right],
+  ...share('leaves_right gears gears_animation', false),
+});
+const memorialTulips: ProjectSkin = {
+  windows: memorialWindow(),
+  mission: tulips('mission_icon_png'),
+  spines: {
+    '@tulpan_tournament#json#json': 'json',
+    '@sidebar#json#tournament_tulpan_icon_json': 'icon_json',
+  },
+  removeMissions: others.tulips,
+};
+const memorialLetter = { [letterIcon]: '@sidebar#json#memorial_letter_json' };
+const memorialLetters = letters('mission_icon_png');
+const sub = ['subscriptionwindow'];
+
+/** The seasons' looks by season and project. */
+const skins: Record<string, Record<string, ProjectSkin>> = {
+  xmas: {
+    reedjaw: {
+      windows: {
+        ...xmasWindow,
+        xmas_decor_horizontal: ['victorywindow'],
+        ...share('xmas_decor_right_top xmas_decor_left_top xmas_decor_vertical_right xmas_decor_vertical_left', true),
+      },
+      frames: xmasBanner,
+    },
+    whiskertumble: {
+      windows: {
+        ...xmasWindow,
+        ...share('xmas_decor_left_top xmas_decor_right_top', ['victorywindow']),
+        xmas_decor_bottom: ['leaderswindow'],
+      },
+      frames: xmasBanner,
+      mission: xmasLetters,
+      spines: { ...xmasIcons, [letterWindow]: 'mission_window_json' },
+    },
+    cardmarrow: {
+      windows: {
+        ...xmasWindow,
+        ...share('xmas_decor_left_top xmas_decor_center_top xmas_decor_right_top', true),
+        xmas_decor_bottom: ['leaderswindow'],
+      },
+      frames: { ...xmasBanner, missionStar: 'mission_letter_png' },
+      mission: xmasLetters,
+      spines: { ...xmasIcons, [letterWindow]: 'xmas_mission_window_json' },
+    },
+    brothline: {
+      windows: xmasWindow,
+      frames: xmasBanner,
+      patterns: { sceneBg: 'pattern_bg_main_png', gameSceneBg: 'pattern_bg_main_png' },
+      mission: xmasLetters,
+      spines: xmasIcons,
+    },
+    gumdrift: { windows: xmasWindow, frames: xmasBanner },
+    candlewick: { windows: xmasWindow, frames: xmasBanner },
+  },
+  valentines: {
+    reedjaw: {
+      windows: valentinesWindow,
+      frames: valentinesIcon,
+      mission: valentinesLetters,
+      spines: { ...valentinesLetter, ...valentinesWardrobe },
+    },
+    brothline: {
+      windows: valentinesWindow,
+      patterns: { gameSceneBg: 'valentines_pattern_bg_png' },
+      mission: valentinesLetters,
+      spines: { ...valentinesLetter, ...valentinesWardrobe },
+    },
+    candlewick: {
+      windows: valentinesWindow,
+      frames: { ...valentinesIcon, windowTitle: 'valentines_window_title_bg_png' },
+      mission: tulips('mission_icon_png'),
+      spines: valentinesTulips,
+      removeMissions: others.tulips,
+    },
+    gumdrift: {
+      windows: valentinesWindow,
+      frames: valentinesIcon,
+      mission: tulips('mission_icon_png'),
+      spines: valentinesTulips,
+      removeMissions: others.tulips,
+    },
+    whiskertumble: {
+      windows: { valentines_decor_bottom: ['leaderswindow'], valentines_decor_top: high },
+      mission: valentinesLetters,
+      spines: { ...valentinesLetter, [letterWindow]: 'mission_window_json' },
+      values: { missionWindowHero: () => (styles.Valentines as { heroTitleAnimation?: unknown })?.heroTitleAnimation },
+    },
+  },
+  easter: {
+    brothline: {
+      windows: share(
+        'window_bottom_right_corner_2 window_bottom_right_corner_1 window_bottom_left_corner_2 window_bottom_left_corner_1',
+        ['leaderswindow'],
+      ),
+      patterns: { gameSceneBg: 'pattern_bg' },
+      mission: letters('letter_mission_icon'),
+    },
+    reedjaw: { mission: letters('letter_mission_icon') },
+    whiskertumble: {
+      windows: { easter_decor_top: high, easter_decor_bottom: ['tellwindow', 'boosterssalewindow'] },
+      mission: letters('letter_mission_icon'),
+      spines: { [letterWindow]: 'mission_window_json' },
+    },
+    gumdrift: {
+      windows: share('window_bottom_right window_bottom_left', true),
+      mission: { type: TYPE_COLLECT_MARK, icon: 'rose_png' },
+      spines: {
+        '@rose_tournament#json#json': 'rose_tournament_json',
+        '@main#json#tournament_rose_icon_json': 'tournament_rose_icon_json',
+      },
+      removeMissions: others.marks,
+    },
+    candlewick: {
+      mission: tulips('tulpan_png'),
+      spines: {
+        '@tulpan_tournament#json#json': 'tulpan_tournament_json',
+        '@main#json#tournament_tulpan_icon_json': 'tournament_tulpan_icon_json',
+      },
+      removeMissions: others.tulips,
+      values: { tulpanScale: () => 0.9 },
+    },
+  },
+  memorial: {
+    candlewick: memorialTulips,
+    gumdrift: memorialTulips,
+    brothline: {
+      windows: memorialWindow({ top: sub, left: [...sub, 'hometaskswindow'], right: [...sub, 'hometaskswindow'] }),
+      mission: memorialLetters,
+      spines: memorialLetter,
+    },
+    reedjaw: {
+      windows: memorialWindow({ top: sub, left: sub, right: sub }),
+      mission: memorialLetters,
+      spines: memorialLetter,
+    },
+    whiskertumble: {
+      windows: memorialWindow({
+        top: ['victorywindow'],
+        left: ['leaderswindow', ...sub, 'treasuresearchwindow', 'tellwindow', 'victorywindow'],
+      }),
+      mission: memorialLetters,
+      spines: { ...memorialLetter, [letterWindow]: 'mission_window_json' },
+    },
+  },
+  halloween: {
+    ...share('whiskertumble cardmarrow', {
+      mission: letters('mission_letter_png'),
+      spines: {
+        [letterWindow]: 'halloween_mission_window_json',
+        [letterIcon]: '@sidebar#json#halloween_letter_json',
+      },
+    }),
+  },
+};
+
+/** Returns the rules of the running game for a season. A rule without an answer leaves the choice to the season. */
+export function findProjectSlots(season: string): Skin['slots'] {
+  const skin = skins[season]?.[quarvel.config.name];
+  if (!skin) return {};
+  const { windows, frames = {}, patterns = {}, mission, spines = {}, removeMissions, values } = skin;
+  const find = (kind: 'frame' | 'json' | 'url', name?: string) =>
+    name && bundles[season]?.[`${kind}s`][name] && `@${season}#${kind}#${name}`;
+  const ofMission = (answer: string | undefined) => (argument: Record<string, unknown>) =>
+    argument.type === mission?.type ? answer : undefined;
+  const map = <T>(names: Record<string, string>, answer: (name: string) => T) =>
+    Object.fromEntries(Object.entries(names).map(([slot, name]) => [slot, () => answer(name)]));
+  return {
+    ...map(frames, (name) => find('frame', name)),
+    ...map(patterns, (name) => {
+      const pattern = find('url', name);
+      return pattern && { pattern };
+    }),
+    ...(windows && { windowDecors: (window) => decorate(windows, window) }),
+    ...(mission && {
+      missionIcon: ofMission(find('frame', mission.icon)),
+      missionRulesWindow: ofMission(find('json', mission.rules)),
+    }),
+    ...(removeMissions && { removeMissions: () => removeMissions }),
+    spine: ({ json }) => {
+      const own = spines[json as string];
+      return own?.startsWith('@') ? own : find('json', own);
+    },
+    ...values,
+  };
+}
+
+/** Returns the switches of a window's decorations. Hard levels keep their frame free. */
+function decorate(rules: Decorations, { name, decors, level }: Record<string, unknown>): Record<string, unknown> {
+  const own = Object.entries(rules).map(([decor, rule]) => [
+    decor,
+    typeof rule === 'boolean' ? rule : !rule.includes(String(name)),
+  ]);
+  const isHard = quarvel.config.name === 'gumdrift' && (level as Level | undefined)?.isHard();
+  return {
+    ...(decors as object),
+    ...Object.fromEntries(own),
+    ...(isHard && { xmas_window_1: false, xmas_window_2: false }),
+  };
+}
