@@ -73,6 +73,7 @@ function createLevel({ kind = 'regular', isHard = false, isTricky = false, resul
     stars: 2,
     isRegular: is('regular'),
     isCurrentLevel: () => true,
+    wasCurrent: true,
     isHard: () => isHard,
     isTricky: () => isTricky,
     isLastLevelOnEpisode: () => true,

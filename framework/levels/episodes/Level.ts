@@ -26,6 +26,8 @@ export class Level {
   /** Hash of the gameplay content; equal for two players who play the same level. */
   hash?: number;
   readonly players: string[] = [];
+  /** After a game: true when it was the player's current level. A victory moves the player to the next one at once. */
+  wasCurrent = false;
   private version?: number;
 
   constructor(

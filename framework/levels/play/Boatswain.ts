@@ -13,7 +13,7 @@ export class Boatswain {
 
   intent: Step;
 
-  constructor(public level: Level) {
+  constructor(readonly level: Level) {
     this.intent = level.episode.isDailyCup() ? this.BACK_TO_DAILY_CUP : this.BACK_TO_MAIN;
   }
 

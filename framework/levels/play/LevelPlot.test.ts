@@ -76,7 +76,7 @@ function win(episode: number, level: number): Level {
   Object.assign(quarvel.user, { episode, level });
   const won = new Episode(episode).getLevel(level);
   quarvel.user.incLevel();
-  return Object.assign(won, { isCurrentLevel: () => true });
+  return Object.assign(won, { wasCurrent: true });
 }
 
 const comics = (name: string) => ({ toString: () => name, json: '', stages: [], dialogue: [] });

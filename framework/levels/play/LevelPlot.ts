@@ -77,7 +77,7 @@ export class LevelPlot extends Plot {
     const { metha, user } = quarvel;
     // Levels that are played after the last episode have no story.
     const hasStory = !user.isPassedAll() || this.finishedEpisode !== undefined;
-    const isNews = hasStory && level.isCurrentLevel() && level.isPassedLevel();
+    const isNews = hasStory && level.wasCurrent && level.isPassedLevel();
     const dialogue = isNews && getDialogueAfterLevel(level);
     const goBack: Step = (next) => this.leaveLevel(next, level);
     metha.compound(done, [

@@ -13,7 +13,7 @@ export function decideNext(level: Level): number {
   const { config, metha, missionManager } = quarvel;
   if (!level.isRegular()) return EXIT_INTENT;
   const hasMap = metha.hasLevelMap();
-  if (hasMap && !level.isCurrentLevel() && config.type !== 'board' && config.results) return REPLAY_INTENT;
+  if (hasMap && !level.wasCurrent && config.type !== 'board' && config.results) return REPLAY_INTENT;
   const isAwaited = !metha.withSimpleMain() && metha.getMainObject().awaitsPlayer?.(level);
   const isNeeded = metha.getType() === Metha.KNOCKOUT || isHintDue() || isAwaited;
   if (isNeeded || (hasMap ? !canSkipMap(level) : !canSkipMainScene())) return EXIT_INTENT;
@@ -22,7 +22,7 @@ export function decideNext(level: Level): number {
 
 /** False when the map must open first: for the end of an episode, a dialogue, or the window of a hard level. */
 const canSkipMap = (level: Level): boolean =>
-  level.isCurrentLevel() &&
+  level.wasCurrent &&
   !level.isLastLevelOnEpisode() &&
   !getDialogueAfterLevel(level) &&
   !level.episode.getHardLevels().includes(level.levelNo + 1);

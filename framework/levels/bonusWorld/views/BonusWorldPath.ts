@@ -37,7 +37,7 @@ export class BonusWorldPath extends Node {
     this.addIsland(rows);
     let stop = 0;
     for (let levelNo = 0; levelNo < LEVELS_PER_EPISODE; levelNo++) {
-      const level = new BonusWorldLevelView(world, levelNo, findTurn(stop));
+      const level = new BonusWorldLevelView(world, levelNo, this.findStop(stop).turn);
       this.levels.push(level);
       this.place(level, stop++);
       const chest = chests.find((chest) => chest.level === levelNo + 1);
@@ -103,21 +103,25 @@ export class BonusWorldPath extends Node {
     }
   }
 
-  private locate(stop: number): Point {
-    const { columns, step } = this;
+  /**
+   * Returns the row and column of a stop. Every second row runs to the left. `turn` is the side at which the path turns
+   * upwards there: -1 for the left one, 1 for the right one.
+   */
+  private findStop(stop: number): { row: number; column: number; turn?: -1 | 1 } {
+    const { columns } = this;
     const row = Math.floor(stop / columns);
     const place = stop % columns;
-    const column = row % 2 ? columns - 1 - place : place;
+    const isLeftward = row % 2 === 1;
+    const turn = place === columns - 1 ? (isLeftward ? -1 : 1) : undefined;
+    return { row, column: isLeftward ? columns - 1 - place : place, turn };
+  }
+
+  private locate(stop: number): Point {
+    const { step } = this;
+    const { row, column } = this.findStop(stop);
     return {
       x: style.border.x + (column + 0.5) * step.x,
       y: style.border.bottom + (row + 0.5) * step.y + (column % 2 ? style.wave : -style.wave),
     };
   }
-}
-
-/** Returns the side at which the path turns upwards at this stop: -1 for the left one, 1 for the right one. */
-function findTurn(stop: number): -1 | 1 | undefined {
-  const columns = forMode(style.columns);
-  if ((stop + 1) % columns !== 0) return undefined;
-  return Math.floor(stop / columns) % 2 ? -1 : 1;
 }

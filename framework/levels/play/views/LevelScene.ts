@@ -217,13 +217,10 @@ export abstract class LevelScene extends GameSceneBase {
     const { user, metha } = quarvel;
     const { level } = this;
     if (quarvel.config.debugMode) console.log('OUTCOME: ', outcome);
-    const wasCurrent = level.isCurrentLevel();
+    level.wasCurrent = level.isCurrentLevel();
     this.oldLeague = user.league;
     this.life.settle(outcome);
     recordOutcome(this.game, level, outcome);
-    // The victory has already moved the player to the next level, but the windows need to know whether this level was
-    // the current one.
-    this.boatswain.level = Object.assign(Object.create(level), { isCurrentLevel: () => wasCurrent });
     this.wantAnimateChangeOutcome = true;
     metha.whenFreeFocus(() => this.playChangeOutcome());
   }

@@ -11,7 +11,7 @@ export class LanternChange extends VictoryChange {
   }
 
   override isActive(): boolean {
-    return Lantern.IsActive(this.level);
+    return Lantern.Get() !== undefined && this.level.wasCurrent;
   }
 
   override calculateDelta(): number {

@@ -12,7 +12,6 @@ import { Layout } from '../../../ui/layout/Layout';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { Window } from '../../../ui/window/Window';
 import { windowStyle } from '../../../ui/window/windowStyle';
-import { Lantern } from '../../boosters/Lantern';
 import type { Level } from '../../episodes/Level';
 import type { GameBase } from '../../game/GameBase';
 import type { Boatswain } from '../../play/Boatswain';
@@ -74,7 +73,7 @@ export class VictoryWindow extends Window {
     return [
       ...['victorywindow', 'hero', 'social_buttons'],
       ...(game.rewards.piggyBank ? ['piggybank_window'] : []),
-      ...(Lantern.IsActive(level) ? ['lantern'] : []),
+      ...(new LanternChange(level).isActive() ? ['lantern'] : []),
     ];
   }
 
