@@ -3,6 +3,8 @@ import type { ProjectName } from './projects';
 
 /** Everything in which games of the family differ beside their type and their styles, with the games that have it. */
 const games = {
+  /** The hero of the level says the words of praise. */
+  actorPraise: ['mistharbor'],
   battlePass: ['gumdrift', 'candlewick'],
   bonusWorld: ['whiskertumble', 'lettervane', 'gumdrift', 'candlewick'],
   boostersBefore: ['gumdrift', 'candlewick', 'cardmarrow', 'whiskertumble', 'mistharbor', 'glyphwater'],
@@ -16,12 +18,20 @@ const games = {
   dailyContest: ['laurelrun', 'reedjaw', 'cardmarrow'],
   /** The exit button is in a panel below the level. */
   exitPanel: ['gumdrift', 'candlewick'],
+  /** The sale of the player's favourite product has an icon of its own. */
+  favoriteIcon: ['cardmarrow', 'whiskertumble'],
   /** The star of a won level flies to the victory window. */
   flyingStar: ['spellbrook'],
   /** Mobage asks for a full registration. */
   fullRegistration: ['gumdrift', 'candlewick', 'cardmarrow', 'reedjaw', 'glyphwater'],
   /** Heroes say the words of praise. */
   heroPraise: ['candlewick', 'glyphwater', 'ashgrove'],
+  /** The lantern is still being tried: it comes in debug mode only. */
+  lanternTrial: ['mistharbor'],
+  /** The lantern hangs on a rope and doesn't tilt. */
+  lanternRope: ['candlewick'],
+  /** The sale of lives also sells gold. */
+  livesSaleWithGold: ['laurelrun'],
   /** Levels have the background of the loading scene. */
   loadingBackground: ['reedjaw'],
   medallion: [
@@ -48,6 +58,8 @@ const games = {
     ...(['gumdrift', 'candlewick', 'laurelrun', 'cardmarrow'] as const),
     ...(['spotwhistle', 'whiskertumble', 'lettervane'] as const),
   ],
+  /** The end of a treasure search is logged. */
+  treasureReport: ['laurelrun', 'cardmarrow'],
   /** A won level shows the shovel for the treasure search beside the rewards. */
   victoryShovel: ['laurelrun'],
   /** The hero cheers beside the banner after a victory. */

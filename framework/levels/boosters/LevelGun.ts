@@ -41,8 +41,7 @@ export abstract class LevelGun extends Gun {
     text: 'messages:Forces.Gun',
     finger: { startY: 100 },
     get person() {
-      const { type, name } = quarvel.config;
-      return type === 'board' || name === 'spotwhistle' || name === 'cardmarrow' ? false : undefined;
+      return quarvel.config.type === 'match3' ? undefined : false;
     },
   };
 

@@ -1,3 +1,4 @@
+import { gameHas } from '../../core/config/features';
 import { missionSemaphores } from '../../data/missionSemaphores';
 import { missionTypes } from '../../data/missionTypes';
 import { getRewardsConfig } from '../../data/rewards/getRewardsConfig';
@@ -86,14 +87,14 @@ const sale = (name: string, feature: string, more: Partial<MissionEntry>): Entry
 });
 
 function describeMissions(): Record<number, Entry> {
-  const { name: project, type, subtype, debugMode } = quarvel.config;
+  const { type, subtype, debugMode } = quarvel.config;
   const { TreasureSearch, StickersCollection } = getRewardsConfig();
   const isMatch3 = type === 'match3';
-  const sellsGold = project === 'laurelrun' || !isPayable('exp');
-  const extra = (exp: string, gold: string) => (project === 'laurelrun' || isMatch3 ? [sellsGold ? gold : exp] : []);
+  const sellsGold = gameHas('livesSaleWithGold');
+  const extra = (exp: string, gold: string) =>
+    sellsGold || isMatch3 ? [sellsGold || !isPayable('exp') ? gold : exp] : [];
   const stacksSale = ['hintBoosterBeforePack3', 'eyePack2', 'highlightPack1'];
   const coinsSale = ['gold500sale', 'gold1800sale'];
-  const hasOwnFavoriteIcon = ['cardmarrow', 'whiskertumble'].includes(project);
   return {
     [types.TYPE_COMBO]: tournament('MagicTournament', 'magic_tournament', [5, 20], {
       available: { episode: 2, level: 7, social: true },
@@ -125,7 +126,7 @@ function describeMissions(): Record<number, Entry> {
       ...oneWindow('LanternWindow'),
       duration: '2 day',
       cooldown: '5 days',
-      available: { episode: 4, level: 3, social: false, ...(project === 'mistharbor' && { debugMode: true }) },
+      available: { episode: 4, level: 3, social: false, ...(gameHas('lanternTrial') && { debugMode: true }) },
       semaphore: SEMAPHORE_CUSTOM_LANTERN,
       Logic: Lantern,
       startResult: 1,
@@ -147,12 +148,12 @@ function describeMissions(): Record<number, Entry> {
       available: { episode: 1, level: 11, social: true },
       priority: 5,
       Logic: Favorite,
-      sideBarJson: icon(hasOwnFavoriteIcon ? 'favorite_sale_icon' : 'lives_sale_icon'),
+      sideBarJson: icon(gameHas('favoriteIcon') ? 'favorite_sale_icon' : 'lives_sale_icon'),
     }),
     [types.TYPE_LIVES_SALE]: sale('LivesSale', 'lives', {
       productsCheap: ['unlimitedLives05', 'lives074', ...extra('exp1', 'gold1')],
       productsExpensive: ['unlimitedLives2', 'lives3', ...extra('exp4', 'gold4')],
-      ...(project === 'laurelrun' && { sideBarJson: icon('lives_sale') }),
+      ...(sellsGold && { sideBarJson: icon('lives_sale') }),
     }),
     [types.TYPE_BOOSTERS_SALE]: sale('BoostersSale', 'boosters', {
       productsCheap: subtype === 'stacks' ? stacksSale : ['cellPack05', 'linePack074', 'colorPack10'],

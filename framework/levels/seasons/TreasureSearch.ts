@@ -1,3 +1,4 @@
+import { gameHas } from '../../core/config/features';
 import { Random } from '../../core/Random';
 import { read } from '../../core/read';
 import type { Mission } from '../../missions/Mission';
@@ -61,8 +62,7 @@ export class TreasureSearch extends MissionGame {
 
   override checkIfComplete(): void {
     const isWon = this.isFinished() && this.mission.isRunning();
-    const isReported = ['laurelrun', 'cardmarrow'].includes(quarvel.config.name);
-    if (isWon && isReported) quarvel.eventLogger.logEvent('treasure_search_finish');
+    if (isWon && gameHas('treasureReport')) quarvel.eventLogger.logEvent('treasure_search_finish');
     super.checkIfComplete();
   }
 }

@@ -11,8 +11,8 @@ import {
   sequence,
   spawn,
 } from '../../../../engine';
+import { gameHas } from '../../../core/config/features';
 import { styleTable } from '../../../core/styles/styles';
-import { quarvel } from '../../../quarvel';
 import { playSound } from '../../../ui/effects/playSound';
 import { Spine } from '../../../ui/spine/Spine';
 
@@ -44,8 +44,7 @@ export class LanternView extends Spine {
     const outside = (y: number): Point => ({ x: -this.width / 2, y });
     const leave = outside(hide.y);
     this.setPosition(outside(show.y).x, show.y);
-    // In this project the lantern hangs on a rope.
-    const isTilting = quarvel.config.name !== 'candlewick';
+    const isTilting = !gameHas('lanternRope');
     if (isTilting) this.rotation = tilt;
     this.runAction(
       sequence(

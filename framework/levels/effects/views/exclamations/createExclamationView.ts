@@ -7,8 +7,7 @@ import { WordsExclamationView } from './WordsExclamationView';
 
 /** Creates the view for the messages of `quarvel.exclamation` that suits the game. */
 export function createExclamationView(): ExclamationView {
-  const { name, type } = quarvel.config;
   if (gameHas('heroPraise')) return new HeroExclamationView();
-  if (['board', 'solitaire', 'differences'].includes(type)) return new WordsExclamationView();
-  return name === 'mistharbor' ? new ActorExclamationView() : new ExclamationView();
+  if (['board', 'solitaire', 'differences'].includes(quarvel.config.type)) return new WordsExclamationView();
+  return gameHas('actorPraise') ? new ActorExclamationView() : new ExclamationView();
 }
