@@ -1,4 +1,5 @@
 import type { Catalogue, CatalogueEntry } from '../pack/catalogue';
+import { bundles as promotions } from './promotions';
 
 /** A season's map and its background. Each game has its own levels for them. */
 const listSeason = (name: string): [string, CatalogueEntry][] => [
@@ -56,5 +57,6 @@ export const levelCatalogue: Catalogue = {
   favorite_sale: {},
   temp_good_finish_window: {},
   episode_coming_soon: { facts: { hard: [], tricky: [], language: 'en' } },
+  ...Object.fromEntries(promotions.map(({ bundle }) => [bundle, {}])),
   ...Object.fromEntries(['valentines', 'easter', 'summer'].flatMap(listSeason)),
 };

@@ -58,9 +58,6 @@ catalogue.episode_0 = {
 };
 catalogue.episode_coming_soon = { facts: { hard: [], tricky: [], language: 'en', levelPositions: 'levels_1' } };
 
-const otherGames = 'spellbrook whiskertumble cardmarrow laurelrun reedjaw brothline gumdrift candlewick mistharbor';
-own(`hollowmere ${otherGames} spotwhistle glyphwater`.replace(/\w+/g, 'promotion_$&_en'));
-
 // Features that the merge game doesn't use check whether their bundle exists: these exist and are empty.
 own('beatfriendwindow bonus_round_window bonus_world_easter bonus_world_summer bonus_world_valentines boosters_sale');
 own('confirmexit_window cryptex daily_cup daily_minigame_window easter extrawindow favorite_sale');

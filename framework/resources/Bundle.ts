@@ -54,6 +54,12 @@ export class Bundle {
     if (list && typeof png === 'string') files.addFrames(list, png);
   }
 
+  /** Copies the addresses of all members into a record. */
+  injectTo(record: Record<string, unknown>): void {
+    const { urls, frames, jsons } = this.data;
+    Object.assign(record, urls, frames, jsons);
+  }
+
   private get files(): FileItem[] {
     return Object.values(this.data.urls).filter(isFile);
   }
