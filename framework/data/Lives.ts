@@ -38,7 +38,7 @@ export class Lives {
 
   amount = 0;
   /** Refilling stops at this amount. In the merge game it grows with the player's level. */
-  maxAmount = quarvel.config.name === 'laurelrun' ? 3 : 5;
+  maxAmount = quarvel.config.maxLives ?? 5;
   /** Refill time of one unit, in milliseconds. */
   readonly step: number;
 

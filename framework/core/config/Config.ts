@@ -24,6 +24,8 @@ export interface BasicSettings {
   title?: string;
   /** True when playing costs energy. */
   lives?: boolean;
+  /** Lives of a player with full energy; 5 by default. */
+  maxLives?: number;
   languages?: string[];
   leagues?: (number | false)[];
   fonts?: ImageFontFace[];

@@ -50,7 +50,7 @@ const settings = {
   brothline: { ...words, metha: 'homefix', ui: 'plaidui' },
   reedjaw: { ...words, metha: 'hose', ui: 'cyanui' },
   spellbrook: words,
-  laurelrun: { ...words, metha: 'knockout', lives: true },
+  laurelrun: { ...words, metha: 'knockout', lives: true, maxLives: 3 },
   whiskertumble: {
     ...words,
     levelEditor: true,

@@ -1,3 +1,4 @@
+import type { GameType } from '../../core/config/Config';
 import { quarvel } from '../../quarvel';
 import type { RewardsConfig } from './RewardsConfig';
 import { boardRewards } from './tables/boardRewards';
@@ -8,6 +9,14 @@ import { projectRewards } from './tables/projectRewards';
 import { solitaireRewards } from './tables/solitaireRewards';
 
 type Game = Pick<typeof quarvel.config, 'type' | 'name'>;
+
+const rewardsByType: Record<GameType, Partial<RewardsConfig>> = {
+  merge: mergeRewards,
+  match3: match3Rewards,
+  board: boardRewards,
+  solitaire: solitaireRewards,
+  differences: differencesRewards,
+};
 
 const bonusWorld: RewardsConfig['BonusWorld'] = [
   { level: 3, reward: { boosters: { 13: 1, 14: 1 } } },
@@ -21,16 +30,8 @@ export function getRewardsConfig(game: Game = quarvel.config): RewardsConfig {
     Packs: [],
     Tournament: {},
     DailyCup: {},
-    ...chooseTable(game),
+    ...rewardsByType[game.type],
     ...projectRewards[game.name],
     BonusWorld: game.type === 'match3' ? match3BonusWorld : bonusWorld,
   };
-}
-
-function chooseTable({ type, name }: Game): Partial<RewardsConfig> {
-  if (type === 'merge') return mergeRewards;
-  if (type === 'differences') return differencesRewards;
-  if (name === 'cardmarrow') return solitaireRewards;
-  if (type === 'match3') return match3Rewards;
-  return type === 'board' || name === 'trumpetal' ? boardRewards : {};
 }

@@ -83,6 +83,7 @@ const richPacks: Partial<RewardsConfig> = {
 export const projectRewards: Record<string, Partial<RewardsConfig> | undefined> = {
   laurelrun,
   whiskertumble,
+  trumpetal: { ...boardRewards, MiniGameBeginner: undefined },
   candlewick: richPacks,
   glyphwater: richPacks,
   gumdrift: richPacks,
