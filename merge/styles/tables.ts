@@ -67,7 +67,11 @@ export const tables: Record<string, object> = {
     margin: 6,
     direction: 2,
   },
-  LoadingScene: { bar: { width: 1000, height: 41 } },
+  LoadingScene: {
+    bar: { y: 120, width: 1000, height: 41, padding: 100 },
+    message: { y: 50 },
+    showMessageOnRewrite: true,
+  },
   TransitionAnimation: { loading: false },
   RewardWindow: { list: { padding: { y: 80 }, offsetY: 20 } },
 

@@ -60,7 +60,7 @@ export interface Source {
   alwaysNewest?: true;
   /** The images of products lie beside the page, not on the game server. */
   ownImages?: true;
-  /** The platform draws the loading text. */
+  /** The platform shows the progress of the loading. */
   ownLoading?: true;
   noFullScreen?: true;
   /** The game never fills the screen. */

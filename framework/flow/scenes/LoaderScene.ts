@@ -19,8 +19,11 @@ import { LoadingBar } from './LoadingBar';
 addFonts({ LOADING_TEXT: { size: 45, color: COLORS.WHITE, stroke: DECORATORS.IMAGE_FONT_STROKE } });
 
 export const loaderSceneStyle = styleTable('LoadingScene', {
-  bar: { y: 120, width: 400, height: 19, padding: 100 },
-  message: { y: 50 },
+  /** `x` is the distance from the middle of the screen, and `initialX` that of the first moments. */
+  bar: { x: 0, initialX: undefined as number | undefined, y: 80, width: 400, height: 19, padding: 0 },
+  message: { y: 30 },
+  /** True to show the text only after the first progress. */
+  showMessageOnRewrite: false,
   /** True to fill the window with repetitions of the background image. */
   pattern: false,
   animations: [] as LoadingAnimation[],
@@ -29,6 +32,8 @@ export const loaderSceneStyle = styleTable('LoadingScene', {
 /** Factor by which the image is larger than the screen, so that it can move at the end. */
 const OVERHANG = 1.1;
 const PICTURE_ATTEMPTS = 3;
+/** Time that the bar spends at its `initialX`, in seconds. */
+const INITIAL_SECONDS = 0.4;
 /** Duration of the image's movement before the transition, in seconds. */
 const SINKING = 0.5;
 /** Final scale of the animations in front of the image. */
@@ -47,6 +52,7 @@ export class LoaderScene extends Scene {
   private readonly backdrop = choosePicture();
   private island?: Sprite | TiledSprite;
   private animations?: LoadingAnimations;
+  private barX: number;
   private isSinking = false;
   private goOn = noop;
   /** Continues when the image has moved back and the next scene is ready. */
@@ -54,18 +60,26 @@ export class LoaderScene extends Scene {
 
   constructor(download: Download) {
     super();
-    const { bar } = loaderSceneStyle;
+    const { bar, showMessageOnRewrite } = loaderSceneStyle;
+    this.barX = bar.initialX ?? bar.x;
     this.bar = new LoadingBar(Math.min(bar.width, director.size.width - 2 * bar.padding), bar.height);
     for (const container of [this.bgContainer, this.contentContainer]) {
       container.setAnchorPoint(0.5, 0.5);
       this.addChild(container);
     }
+    // Some platforms show the progress themselves.
+    this.bar.visible = !findSource().ownLoading;
     this.bgContainer.addChild(this.bar);
     this.bgContainer.addChild(this.message);
     this.place();
     this.loadPicture();
     this.loadAnimations();
-    this.message.visible = false;
+    this.message.visible = !showMessageOnRewrite;
+    if (this.barX !== bar.x)
+      this.runAfter(INITIAL_SECONDS, () => {
+        this.barX = bar.x;
+        this.place();
+      });
     this.showProgress(download.fraction);
     download.onProgress = this.createListener((share) => this.showProgress(share));
     download.onRetry = this.createListener((attempts) => {
@@ -117,7 +131,7 @@ export class LoaderScene extends Scene {
   }
 
   private sink(): void {
-    if (this.isSinking) return;
+    if (this.isSinking || findSource().ownLoading) return;
     this.isSinking = true;
     this.bgContainer.runAction(scaleTo(1, 1 / OVERHANG));
     this.contentContainer.runAction(scaleTo(1.3, FRONT_SCALE));
@@ -131,9 +145,9 @@ export class LoaderScene extends Scene {
       container.setContentSize(width, height);
       container.setPosition(width / 2, height / 2);
     }
-    this.bar.setPosition(width / 2, bar.y);
+    this.bar.setPosition(width / 2 + this.barX, bar.y);
     this.bar.setScale(Math.min(1, (width - 2 * bar.padding) / this.bar.width));
-    this.message.setPosition(width / 2, bar.y + message.y);
+    this.message.setPosition(width / 2 + bar.x, bar.y + message.y);
     this.island?.setPosition(width / 2, height / 2);
     this.island?.setScale(OVERHANG * Math.max(width / this.island.width, height / this.island.height));
     this.animations?.place();
