@@ -58,8 +58,8 @@ export interface MainObject {
   amountLevelStars?(level: Level): number;
   /** The running knockout. Each of its rounds is a new level, whoever wins. */
   readonly knockoutGame?: object;
-  /** Returns true when the player chooses boosters before this level. */
-  wantsBoosters?(level: Level): boolean;
+  /** Plays the level of a building again. Without it, the usual start window opens. */
+  wantsToReplay?(done: () => void, options: PlayOptions): void;
 }
 
 const metaTypes: Record<string, number> = { farm: 1, homefix: 2, knockout: 3, simple: 4, none: 5 };
@@ -276,10 +276,11 @@ export class Metha extends Controls {
     else this.mainObject.wantsToPlay(done, options);
   }
 
-  /** Plays the level again, after its start window where the game has one. Call it only while holding the focus. */
+  /** Plays the level again, after a window where the player can choose boosters. Call it only while holding the focus. */
   wantsToReplay(done: () => void, options: PlayOptions & { level: Level }): void {
     const { level } = options;
-    if (this.mainObject.wantsBoosters?.(level)) this.showWindow('LevelStartWindow', options)(done);
-    else level.play(done, options);
+    if (!quarvel.plot.offersBoosters()) level.play(done, options);
+    else if (level.building && this.mainObject.wantsToReplay) this.mainObject.wantsToReplay(done, options);
+    else this.showWindow('LevelStartWindow', options)(done);
   }
 }

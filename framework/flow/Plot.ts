@@ -9,6 +9,11 @@ export class Plot {
     return { scene: quarvel.metha.getMainScene(), options: [] };
   }
 
+  /** True when the player can choose boosters before a level. */
+  offersBoosters(): boolean {
+    return false;
+  }
+
   /** Opens the first scene. Call it while holding the focus. */
   onStartup(done: () => void): void {
     this.showMainScene(done);

@@ -126,6 +126,8 @@ export interface Source {
   noPromotionReward?: true;
   /** The platform forbids links to app stores. */
   noStoreLinks?: true;
+  /** Players on phones aren't offered the game's app. */
+  noAppOffer?: true;
   /** Updates come from the platform's own store or group. */
   ownUpdates?: true;
   /** The ad network that brought the player wants to hear of the installation. */
@@ -208,6 +210,7 @@ export const sources: Record<string, Source> = {
     noHelp: true,
     chatLevel: 5,
     pushTitles: true,
+    noAppOffer: true,
     products: ['steppedPrices'],
     ownUpdates: true,
   },
@@ -245,6 +248,7 @@ export const sources: Record<string, Source> = {
     switches: ['noshares', 'softCurrencyRealProduct'],
     phonesOnly: true,
     noAutoLogin: true,
+    noAppOffer: true,
   },
   nk: { adapter: 'nk', suffix: '_NK', languages: ['pl'], icon: 'nk_icon', otherHost: true, priceCoef: 0.125 },
   fotostrana: { adapter: 'fotostrana', suffix: '_FS', languages: ['ru'], icon: 'fs_icon', priceCoef: 0.375 },

@@ -23,7 +23,7 @@ const readRecord = read.record({ lastStarts: read.table(read.time) });
  */
 export class Placements {
   private readonly rows: Placement[];
-  private readonly lastStarts: Record<string, number>;
+  private lastStarts: Record<string, number>;
   private lastFreeFocusStart = Number.NEGATIVE_INFINITY;
 
   constructor(rows: readonly Placement[]) {
@@ -38,9 +38,10 @@ export class Placements {
     appVisibility.on('show', onShow);
   }
 
-  run(moment: Moment): void {
+  /** Runs the placements of a moment, or of several at once: each is considered only once then. */
+  run(...moments: Moment[]): void {
     for (const row of this.rows) {
-      if (!row.at.includes(moment) || !this.isDue(row) || row.filter?.() === false) continue;
+      if (!row.at.some((at) => moments.includes(at)) || !this.isDue(row) || row.filter?.() === false) continue;
       const needsFocus = row.at.some((at) => FREE_FOCUS.includes(at));
       if (needsFocus && (quarvel.metha.isFocused() || this.isResting(row))) continue;
       row.action();
@@ -49,7 +50,13 @@ export class Placements {
       this.lastFreeFocusStart = Date.now();
       break;
     }
-    DataLoader.save(DataLoaderTypes.PLACEMENTS, { lastStarts: this.lastStarts });
+    this.save();
+  }
+
+  /** Forgets all start times, so that every interval is over. */
+  resetAllPlacements(): void {
+    this.lastStarts = {};
+    this.save();
   }
 
   runWhenFreeFocus(moment: Moment): void {
@@ -62,6 +69,10 @@ export class Placements {
     else if (environment.isGameScene()) this.run('FREE_FOCUS_GAME');
     else this.run('FREE_FOCUS_OTHER');
     if (!metha.isFocused() && environment.isMethaScene()) this.run('FREE_FOCUS_METHA');
+  }
+
+  private save(): void {
+    DataLoader.save(DataLoaderTypes.PLACEMENTS, { lastStarts: this.lastStarts });
   }
 
   private isDue({ name, interval }: Placement): boolean {

@@ -8,17 +8,22 @@ const BETWEEN_GAMES: readonly Moment[] = ['INTERMEDIATE', 'AFTER_GAME_FINISH', .
 const isPlayed = (cup: DailyCup | undefined): cup is DailyCup => cup !== undefined && DailyCup.IsAvailable(cup.type);
 const hasPrize = (cup?: DailyCup) => isPlayed(cup) && cup.calcRewardPlace() !== undefined;
 
+/** Before the offers, which have the priority 0: only one window opens at a time. */
+const PRIZE_PRIORITY = 0.5;
+
 /** Keeps the cups up to date and pays their prizes. */
 export const cupPlacements = (): Placement[] => [
   {
     name: 'dailyCupReward',
     at: FREE_FOCUS,
+    priority: PRIZE_PRIORITY,
     filter: () => quarvel.environment.isScene(Environment.SCENE_DAILY_CUP) && hasPrize(quarvel.dailyCup),
     action: () => quarvel.dailyCup?.giveReward(),
   },
   {
     name: 'weeklyCupReward',
     at: ['FREE_FOCUS_MAIN'],
+    priority: PRIZE_PRIORITY,
     filter: () => hasPrize(quarvel.weeklyCup),
     action: () => quarvel.weeklyCup?.giveReward(),
   },

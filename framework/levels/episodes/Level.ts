@@ -6,6 +6,7 @@ import type { GameOptions } from '../game/GameBase';
 import { gameSaver } from '../game/GameSaver';
 import { getStoreKey } from '../game/getStoreKey';
 import { RecursiveHasher } from '../game/RecursiveHasher';
+import type { Building } from '../map/views/WorldMap';
 import type { Episode } from './Episode';
 import type { LevelContent } from './LevelContent';
 
@@ -28,6 +29,8 @@ export class Level {
   readonly players: string[] = [];
   /** After a game: true when it was the player's current level. A victory moves the player to the next one at once. */
   wasCurrent = false;
+  /** The building that the level is played for. */
+  building?: Building;
   private version?: number;
 
   constructor(
@@ -159,20 +162,20 @@ export class Level {
    * it while holding the focus.
    */
   start(done: () => void): void {
-    const { config, metha } = quarvel;
+    const { config, metha, plot } = quarvel;
     const showsResult = config.results && this.isRegular() && (!this.isCurrentLevel() || this.isHard());
-    if (this.hasStartWindow() && (showsResult || metha.mainObject.wantsBoosters?.(this)))
+    if (this.hasStartWindow() && (showsResult || plot.offersBoosters()))
       metha.showWindow('LevelStartWindow', { level: this })(done);
     else this.play(done);
   }
 
   /** True when a window can stand before the level. The very first level starts at once. */
   hasStartWindow(): boolean {
-    const { config, metha } = quarvel;
+    const { config, metha, plot } = quarvel;
     if (this.getHumanReadableNumber() === 1 || !metha.canShow('LevelStartWindow')) return false;
     // The boosters of these word games work only on a new board.
     if (config.subtype === 'stacks' && gameSaver.load(this.getStoreKey())) return false;
-    return config.type === 'match3' || !!metha.mainObject.wantsBoosters?.(this);
+    return config.type === 'match3' || plot.offersBoosters();
   }
 
   /** Opens the level's scene, which creates its game. Call it as a `metha` action, which holds the focus. */

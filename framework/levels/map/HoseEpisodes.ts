@@ -153,10 +153,6 @@ export class HoseEpisodes extends Episodes implements MainObject {
 
   gamePlayed(): void {}
 
-  wantsBoosters(): boolean {
-    return BoostersBefore.isAvailable();
-  }
-
   private wantsStartWindow(level: Level, { playNext, dailyTask, mission }: PlayOptions): boolean {
     return BoostersBefore.isAvailable() && (playNext || dailyTask || mission || level.hasStartWindow());
   }

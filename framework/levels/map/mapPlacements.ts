@@ -1,3 +1,5 @@
+import { device } from '../../core/platform/device';
+import { findSource } from '../../core/platform/sources';
 import type { Placement } from '../../flow/placements/Placement';
 import { quarvel } from '../../quarvel';
 
@@ -8,5 +10,18 @@ export const mapPlacements = (): Placement[] => [
     priority: -2,
     filter: () => Boolean(quarvel.playButton?.passedLevel),
     action: () => quarvel.playButton!.animatePassLevel(),
+  },
+  {
+    name: 'nativeInstall',
+    at: ['FREE_FOCUS_MAIN'],
+    priority: 3,
+    interval: '5 day',
+    filter: () => {
+      const { config, windows } = quarvel;
+      const { noStoreLinks, noAppOffer } = findSource();
+      const isPhonePage = !config.isNative && device.isMobile && !noStoreLinks && !noAppOffer;
+      return config.type === 'match3' && isPhonePage && windows.isRegistered('NativeInstallWindow');
+    },
+    action: () => quarvel.metha.openWindow({ focus: 'NativeInstallWindow' }, 'NativeInstallWindow'),
   },
 ];

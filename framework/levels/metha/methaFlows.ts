@@ -39,6 +39,7 @@ function chooseLevel(building?: Building): Level {
     playButton?.disableIncLevel();
     const level = game.chooseLevel(building);
     playButton?.enableIncLevel();
+    level.building = building;
     return level;
   }
   if (quarvel.metha.getMainObject().knockoutGame) user.incLevel();

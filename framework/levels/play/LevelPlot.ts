@@ -8,6 +8,7 @@ import { Metha, type Step } from '../../flow/Metha';
 import { Plot } from '../../flow/Plot';
 import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
+import { BoostersBefore } from '../boosters/BoostersBefore';
 import { Episode } from '../episodes/Episode';
 import type { Level } from '../episodes/Level';
 import type { HoseEpisode } from '../map/HoseEpisode';
@@ -39,6 +40,10 @@ export class LevelPlot extends Plot {
   private set finishedEpisode(episode: number | undefined) {
     if (episode === undefined) DataLoader.remove(DataLoaderTypes.FINISHED_EPISODE);
     else DataLoader.save(DataLoaderTypes.FINISHED_EPISODE, episode);
+  }
+
+  override offersBoosters(): boolean {
+    return BoostersBefore.isAvailable();
   }
 
   override getFirstScene(): ReturnType<Plot['getFirstScene']> {

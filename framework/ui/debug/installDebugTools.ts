@@ -37,7 +37,10 @@ export function installDebugTools(): void {
     if (editors.length > 0) deselect();
     else returnAction();
   };
-  Object.assign(window, { debugTools: { select, deselect, previewRes, checkFonts, NodeEditor, Spine } });
+  const resetPlacements = () => quarvel.placements.resetAllPlacements();
+  Object.assign(window, {
+    debugTools: { resetPlacements, select, deselect, previewRes, checkFonts, NodeEditor, Spine },
+  });
 }
 
 const isPressed = (key: string) => quarvel.keyboardController.isPressed(key);
