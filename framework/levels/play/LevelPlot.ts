@@ -13,7 +13,7 @@ import { Episode } from '../episodes/Episode';
 import type { Level } from '../episodes/Level';
 import type { HoseEpisode } from '../map/HoseEpisode';
 import type { HoseEpisodes } from '../map/HoseEpisodes';
-import { comicses, getDialogueAfterLevel } from './plotStyles';
+import { comicses, getDialogueAfterLevel, heroColors } from './plotStyles';
 
 /**
  * Runs the scenes, comics and dialogues before the first level and between levels. Its methods are steps of a flow that
@@ -90,6 +90,14 @@ export class LevelPlot extends Plot {
       ...(metha.getMainObject().listReturnSteps?.(level, goBack) ?? [goBack]),
       ...(dialogue ? [metha.showWindow('StoryDialogue', dialogue)] : []),
     ]);
+  }
+
+  /** Presents the first heroes of a colour. The game registers the window. */
+  onFirstHeroesOpen(done: () => void, { color }: { color: string | number }): void {
+    const { metha } = quarvel;
+    const comics = comicses[heroColors[color] ?? color];
+    const present = metha.showWindow('HeroWindow', { color }, { type: 'unlocked' });
+    metha.compound(done, [present, ...(comics ? [showComics(comics)] : [])]);
   }
 
   /** Returns the comics of the finished episode. */
