@@ -25,6 +25,8 @@ export interface DialogueOptions {
   autoScroll?: number | false;
   /** True to slide the panel in and out. */
   showUp?: boolean;
+  /** True to hang the window on the scene itself, outside its zoomed content. */
+  parentScene?: boolean;
   bundles?: readonly string[];
 }
 

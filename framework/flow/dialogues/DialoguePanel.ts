@@ -49,7 +49,7 @@ export class DialoguePanel extends Node {
     this.addChild(this.background);
     if (styles.text.arrow) {
       this.arrow = new Sprite(styles.text.arrow.img);
-      this.addChild(this.arrow, 1);
+      this.addChild(this.arrow, styles.text.arrow.zOrder ?? 1);
     }
     this.listen(dialogue);
   }
@@ -65,7 +65,7 @@ export class DialoguePanel extends Node {
     const on: Dialogue['on'] = (name, callback) => dialogue.on(name, this.createListener(callback), this);
     on('showPerson', (person: Speaker) => this.showPerson(person));
     on('hidePerson', (position: Person['position']) => this.hidePerson(sideOf(position)));
-    on('updatePerson', ({ position, active }: Speaker) => this.persons[sideOf(position)]?.setActive(active));
+    on('updatePerson', (person: Speaker) => this.persons[sideOf(person.position)]?.follow(this.withLook(person)));
     on('updatePersonTitle', (speaker?: Speaker) => this.updatePersonTitle(speaker));
     on('updateButton', (visible: boolean, isLast: boolean) => this.updateButton(visible, isLast, dialogue));
     on('changeText', (text: string, speaker: Speaker | undefined, onTyped: () => void) =>
@@ -77,16 +77,21 @@ export class DialoguePanel extends Node {
   // ——— Speakers ———
 
   private showPerson(person: Speaker): void {
-    const { active } = person;
-    const known = person.styles ? person : { ...this.styles.persons.default, active };
+    const known = this.withLook(person);
     const side = sideOf(known.position);
     this.hidePerson(side);
-    this.persons[side] = new DialoguePersonView(known, this);
-    this.addChild(this.persons[side]);
+    const view = new DialoguePersonView(known, this);
+    this.persons[side] = view;
+    this.addChild(view);
+    view.arrive();
+  }
+
+  private withLook(person: Speaker): Speaker {
+    return person.styles ? person : { ...this.styles.persons.default, active: person.active };
   }
 
   private hidePerson(side: Side): void {
-    this.persons[side]?.removeFromParent();
+    this.persons[side]?.leave();
     delete this.persons[side];
   }
 

@@ -1,5 +1,6 @@
-import { isUprightScreen, Node, scaleTo } from '../../../engine';
+import { delay, isUprightScreen, Node, removeSelf, scaleTo, sequence } from '../../../engine';
 import { styleTable } from '../../core/styles/styles';
+import { type HideHandler, makeHideable } from '../../ui/effects/HideHandler';
 import { Spine } from '../../ui/spine/Spine';
 import type { Speaker } from './Dialogue';
 
@@ -9,17 +10,23 @@ export const dialoguePersonViewStyle = styleTable('DialoguePersonView', {
   mobileScale: 0.9,
   /** The listening person is smaller and darker. */
   inactive: { scale: 0.8, color: 0xb4b4b4 },
+  /** True to let persons slide in and out. */
+  animateCharChange: false,
 });
+
+/** Seconds in which one person leaves before another one comes. */
+const CHANGE = 0.2;
 
 /** A person on the panel of a dialogue who speaks or listens. */
 export class DialoguePersonView extends Node {
   readonly isRight: boolean;
   private readonly figure: Spine;
+  private slider?: HideHandler;
   private active = false;
   private speaking = false;
 
   constructor(
-    private readonly person: Speaker,
+    private person: Speaker,
     panel: Node,
   ) {
     super();
@@ -47,8 +54,28 @@ export class DialoguePersonView extends Node {
     this.setActive(person.active);
   }
 
+  /** Called once when the view is on the panel. */
+  arrive(): void {
+    if (!dialoguePersonViewStyle.animateCharChange) return;
+    this.slider = makeHideable(this);
+    this.slider.hide({ instant: true });
+    this.slider.show({ delay: CHANGE });
+  }
+
+  leave(): void {
+    this.slider?.hide();
+    if (this.slider) this.runAction(sequence(delay(CHANGE), removeSelf()));
+    else this.removeFromParent();
+  }
+
+  /** The same person in the next stage, who may speak or listen with other animations. */
+  follow(person: Speaker): void {
+    this.person = person;
+    this.setActive(person.active);
+  }
+
   /** Switches between speaking and listening. */
-  setActive(active: boolean): void {
+  private setActive(active: boolean): void {
     const { inactive } = dialoguePersonViewStyle;
     this.speaking = active;
     this.color = active ? 0xffffff : inactive.color;

@@ -24,6 +24,7 @@ export interface DialogueViewOptions {
 /** Shows a dialogue at the bottom of the screen. The dialogue decides when the window closes. */
 export class DialogueView extends BaseWindow {
   override name = 'DialogueViewWindow';
+  protected override readonly parentScene: boolean;
   private readonly styles: DialogueViewStyle;
   private panel?: DialoguePanel;
 
@@ -32,6 +33,7 @@ export class DialogueView extends BaseWindow {
     private readonly options: DialogueViewOptions = {},
   ) {
     super();
+    this.parentScene = dialogue.options.parentScene ?? false;
     this.styles = options.styles ?? dialogueViewStyle;
   }
 

@@ -46,7 +46,7 @@ export interface DialogueViewStyle {
     alignment: 'left' | 'center';
     padding: { fromWallX: number; x: number; y: number };
     /** Points from the text to the speaker; "relative" places it at the speaker's inner edge. */
-    arrow: false | { img: string; y: Coordinate; offsetX: number | 'relative' };
+    arrow: false | { img: string; y: Coordinate; offsetX: number | 'relative'; zOrder?: number };
   };
   font?: FontStyle;
   /** All persons by name. */

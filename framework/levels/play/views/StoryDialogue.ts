@@ -9,18 +9,17 @@ const ZOOM = { scale: 1.2, seconds: 1, outSeconds: 0.4 };
 
 /** A dialogue of the story on the running scene: the camera comes close, and moves back when the dialogue is over. */
 export class StoryDialogue extends DialogueView {
-  /** Above the bars of the film effect, outside the zoomed content. */
-  protected override readonly parentScene = true;
   private readonly talk: Dialogue;
 
   constructor({ dialogue, bundles = [] }: Story) {
-    const talk = new Dialogue(dialogue, { autoClose: true, showUp: true, bundles });
+    const talk = new Dialogue(dialogue, { autoClose: true, showUp: true, parentScene: true, bundles });
     super(talk, { overlay: true });
     this.talk = talk;
   }
 
   override open(): void {
     super.open();
+    // Above the bars of the film effect.
     this.zOrder = FilmEffect.Z_ORDER + 1;
   }
 
