@@ -25,6 +25,7 @@ import type { RestClient } from './data/RestClient';
 import type { ServerFlags } from './data/ServerFlags';
 import type { Settings } from './data/Settings';
 import type { Synchronizer } from './data/sync/Synchronizer';
+import type { Synced } from './data/sync/syncTasks';
 import type { TempGoods } from './data/TempGoods';
 import type { User } from './data/User';
 import type { VersionChecker } from './data/VersionChecker';
@@ -68,7 +69,7 @@ import type { WideMode } from './ui/WideMode';
 import type { Windows } from './ui/window/Windows';
 
 /** Opens a bonus round from time to time. */
-export interface BonusRoundChest {
+export interface BonusRoundChest extends Synced<{ event: number }> {
   /** Called when the chest was locked or unlocked. The toolbar sets it. */
   changeLockedListener: () => void;
   /** True while the game offers bonus rounds. */

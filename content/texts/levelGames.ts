@@ -237,7 +237,6 @@ export const levelGameTexts: Texts = {
   AddMovesTutorialMessage: 'Here you get more moves!',
   'Paint.force': 'Choose a colour and paint the stones!',
   'CoolDownNode.force': 'Wait a moment until it can help you again.',
-  'Forces.HeroesAvailable': 'Heroes want to help you. Meet them!',
   'Forces.UnlockHero': 'Call your first hero!',
   'Forces.UpgradeFirstHero': 'Make your hero stronger!',
   'MethaPlayButton.force': 'Play levels to earn stars!',

@@ -1,6 +1,7 @@
 import { Messages } from '../core/Messages';
 import type { SideBarIconConfig } from '../hud/SideBarIcon';
 import { quarvel } from '../quarvel';
+import { levelForces } from './levelForces';
 
 /** Side bar icons of models that only some games have. */
 export const gameModelIcons: SideBarIconConfig[] = [
@@ -11,7 +12,7 @@ export const gameModelIcons: SideBarIconConfig[] = [
     control: ['toolbar', 'sidebar'],
     isAvailable: () => Boolean(quarvel.heroes?.isAvailable({ future: true })),
     getTipData: () => quarvel.heroes!.getUnlockLevel(),
-    force: { id: 17, event: 'heroes_available_force', text: 'messages:Forces.HeroesAvailable' },
+    force: levelForces.HEROES_AVAILABLE,
     getState: () => {
       const heroes = quarvel.heroes!;
       const picture = '@sidebar#json#heroes_icon_json';

@@ -12,8 +12,8 @@ export interface Synced<Info> {
   updateInfo(info: Info, fromServer: boolean): void;
 }
 
-/** Models without a service of their own. A game that has one sets it here before the start. */
-export const gameModels: Partial<Record<'bonusgames' | 'cookiejar', Synced<unknown>>> = {};
+/** A game with a cookie jar sets its model here before the start. */
+export const gameModels: { cookiejar?: Synced<unknown> } = {};
 
 /**
  * The models by the server's task names. They are looked up at each call, because the synchroniser is created first and
@@ -32,7 +32,7 @@ export const syncTasks = {
   gun: () => quarvel.gun,
   dailytasks: () => quarvel.dailyTasks,
   bonuses: () => quarvel.periodicBonus,
-  bonusgames: () => gameModels.bonusgames,
+  bonusgames: () => quarvel.bonusRoundChest,
   starchests: () => quarvel.starChest,
   heroes: () => quarvel.heroes,
   cookiejar: () => gameModels.cookiejar,

@@ -96,6 +96,8 @@ test('the task to play a bonus round exists only while one can be played', () =>
     isActive: () => true,
     isLocked: () => locked,
     open: (done) => done(),
+    getInfo: () => ({ event: 0 }),
+    updateInfo: () => {},
   };
   expect(isOffered()).toBe(true);
   locked = true;

@@ -3,6 +3,7 @@ import { createConfig } from '../../core/config/createConfig';
 import { makeServices } from '../../data/testing/makeServices';
 import { User } from '../../data/User';
 import { comicsScene } from '../../flow/comics/lateComicsScene';
+import { Forces } from '../../flow/forces/Forces';
 import { Metha } from '../../flow/Metha';
 import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
@@ -38,14 +39,12 @@ function start(projectName: string): void {
     bundles[`episode_${episode}`] = { urls: {}, frames: {}, jsons: { levels: 'l' }, levelsAmount: 15, hard: [5] };
   quarvel.metha = new Metha();
   quarvel.metha.gotoMainScene = (next) => show(`map, ${map.changeEpisodeAnimation ? 'old' : 'new'} page`)(next!);
-  const nothing = { findIconWithForce: () => undefined, anyItemWithForce: () => undefined, refreshAllIcons: () => {} };
   const open = (name: string) => {
     seen.push(name);
     goOn = quarvel.metha.onceNoWindowsListener!;
   };
   Object.assign(quarvel, {
-    sideBar: nothing,
-    toolbar: nothing,
+    forces: new Forces(),
     windows: { open, isActive: () => true },
     missionManager: { getMissionWithIntent: () => undefined, skipNext: () => false },
     rewardedAdsManager: { showInterstitial: () => {} },

@@ -2,6 +2,7 @@ import { Metha } from '../../flow/Metha';
 import { quarvel } from '../../quarvel';
 import type { Level } from '../episodes/Level';
 import { Boatswain } from './Boatswain';
+import { checkMainForces } from './checkMainForces';
 import { getDialogueAfterLevel } from './plotStyles';
 
 const { EXIT_INTENT, NEXT_INTENT, REPLAY_INTENT } = Boatswain;
@@ -15,7 +16,7 @@ export function decideNext(level: Level): number {
   const hasMap = metha.hasLevelMap();
   if (hasMap && !level.wasCurrent && config.type !== 'board' && config.results) return REPLAY_INTENT;
   const isAwaited = !metha.withSimpleMain() && metha.getMainObject().awaitsPlayer?.(level);
-  const isNeeded = metha.getType() === Metha.KNOCKOUT || isHintDue() || isAwaited;
+  const isNeeded = metha.getType() === Metha.KNOCKOUT || checkMainForces() || isAwaited;
   if (isNeeded || (hasMap ? !canSkipMap(level) : !canSkipMainScene())) return EXIT_INTENT;
   return missionManager.skipNext() ? EXIT_INTENT : NEXT_INTENT;
 }
@@ -30,11 +31,4 @@ const canSkipMap = (level: Level): boolean =>
 function canSkipMainScene(): boolean {
   const { metha, user } = quarvel;
   return metha.getType() !== Metha.SIMPLE || (user.episode === 0 && user.level < SIMPLE_GAME_STREAK);
-}
-
-/** True when the main scene would now point at a feature that has just been unlocked. */
-function isHintDue(): boolean {
-  const { sideBar, toolbar } = quarvel;
-  sideBar.refreshAllIcons();
-  return Boolean(sideBar.findIconWithForce() ?? toolbar.anyItemWithForce());
 }
