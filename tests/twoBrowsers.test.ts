@@ -86,7 +86,7 @@ test('a move made right before the page is closed is on the next browser', async
   await expectWoodOnServer('36_42');
 });
 
-test('a page that stayed open loads the island of another device at the first touch', async () => {
+test("changes on a page that stayed open don't undo a visit on another device", async () => {
   const computer = await Island.open([{ code: 'wood', stage: 0, x: 33, y: 42 }], { server });
   await computer.carry({ x: 33, y: 42 }, { x: 35, y: 42 });
   await expectWoodOnServer('35_42');
@@ -99,7 +99,8 @@ test('a page that stayed open loads the island of another device at the first to
     Date.now = () => now + performance.now();
   });
 
-  await computer.tap({ x: 34, y: 44 });
+  await computer.finger.tap({ x: 2, y: 200 });
+  await computer.page.evaluate(() => quarvel.user.setGold(2000));
   await computer.press('messages:ReloadWindow.UpdateNow');
   await computer.expectUnits({ '36,42': 'wood_0' });
   await expectWoodOnServer('36_42');
