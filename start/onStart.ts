@@ -63,7 +63,7 @@ export async function onStart(options: StartOptions): Promise<void> {
   Resolution.setupResolution(canvas);
   const { frameRate, showFPS, debugMode, preserveDrawingBuffer = debugMode } = quarvel.config;
   await director.start({ canvas, ...director.size, background: SEA, frameRate, preserveDrawingBuffer });
-  if (showFPS) import('../framework/ui/debug/showFrameRate').then(({ showFrameRate }) => showFrameRate(), noop);
+  if (showFPS) import('./showFrameRate').then(({ showFrameRate }) => showFrameRate(), noop);
   // Handles finished downloads first: their images are decoded while the loading scene is drawn.
   await new Promise((resolve) => setTimeout(resolve, 0));
   quarvel.info.reportMaxTextureSize(canvas);

@@ -1,4 +1,4 @@
-import { director } from '../../../engine';
+import { director } from '../engine';
 
 const INTERVAL_MS = 500;
 
