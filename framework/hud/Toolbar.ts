@@ -6,6 +6,10 @@ export class Toolbar {
 
   showAnyForce(): void {}
 
+  /** Keeps the buttons in their places while a hint points at one. */
+  freezeUpdates(): void {}
+  unfreezeUpdates(): void {}
+
   /** Shows or hides the buttons after a change. */
   updateItems(_silent?: boolean): void {}
 }

@@ -29,6 +29,8 @@ export const fingerStyle = styleTable('FingerView', {
   dy: 50,
   /** Units per second. */
   moveSpeed: 500,
+  /** Distance of the fingertip from the middle of the ring that it spreads, to the right. */
+  deltaXforCircle: 0,
 });
 
 const TRAIL_WIDTH = 15;
@@ -122,7 +124,7 @@ export class FingerView extends Node {
     });
     this.place = place;
     this.places.push(place);
-    return this.add(begin, spawn(moveTo(0.3, place.x, place.y), fadeIn(0.3)));
+    return this.add(begin, spawn(this.slide(0.3, place), fadeIn(0.3)));
   }
 
   fadeOut(): this {
@@ -132,7 +134,7 @@ export class FingerView extends Node {
   moveTo(place: Point): this {
     const seconds = Math.hypot(place.x - this.place.x, place.y - this.place.y) / fingerStyle.moveSpeed;
     this.place = place;
-    this.add(moveTo(seconds, place.x, place.y));
+    this.add(this.slide(seconds, place));
     if (!this.isPressed) return this;
     this.places.push(place);
     return this.add(instant(() => this.trail?.push(place)));
@@ -162,6 +164,28 @@ export class FingerView extends Node {
     );
   }
 
+  /** Presses the current position several times, with a pause in seconds before and after each press. */
+  addPressLoops(count: number, pause = 0.1): this {
+    for (let loop = 0; loop < count; loop++) this.delay(0.1).press().delay(pause).unPress();
+    return this;
+  }
+
+  /** Adds a step of the caller's own for the hand. */
+  addAction(step: Action): this {
+    return this.add(step);
+  }
+
+  /** Empties the queue. A running hand goes on. */
+  clearActions(): this {
+    this.steps = [];
+    return this;
+  }
+
+  /** Returns the hand's position within the node. */
+  getFingerPosition(): Point {
+    return this.hand.getPosition();
+  }
+
   // ——— Running them ———
 
   /** Repeats the steps endlessly. */
@@ -169,13 +193,11 @@ export class FingerView extends Node {
     this.start(repeatForever(sequence(...this.steps, call(onIterationFinish))));
   }
 
-  /** Runs the steps once and removes the hand. */
+  /** Runs the steps once. The hand then waits for further steps. */
   runOnce(onFinish = noop): void {
-    const leave = call(() => {
-      this.removeFromParent();
-      onFinish();
-    });
-    this.start(sequence(...this.steps, leave));
+    const { steps } = this;
+    this.clearActions();
+    this.start(sequence(...steps, call(onFinish)));
   }
 
   /** Presses a position several times, pauses and repeats. */
@@ -184,16 +206,15 @@ export class FingerView extends Node {
     const { delayOnBeginAndFinish, delayOnBegin = delayOnBeginAndFinish } = options;
     if (delayOnBegin) this.delay(rest);
     this.fadeIn(fadeInPosition, fadeInStartPosition);
-    for (let loop = 0; loop < loops; loop++) {
-      this.delay(0.1)
-        .press()
-        .delay(loops === 1 ? 0.3 : 0.1)
-        .unPress();
-    }
-    this.fadeOut();
+    this.addPressLoops(loops, loops === 1 ? 0.3 : 0.1).fadeOut();
     if (!delayOnBegin || delayOnBeginAndFinish) this.delay(rest);
-    if (options.runOnce) this.runOnce(options.onIterationFinish);
-    else this.run(options.onIterationFinish);
+    const { onIterationFinish = noop } = options;
+    const leave = () => {
+      this.removeFromParent();
+      onIterationFinish();
+    };
+    if (options.runOnce) this.runOnce(leave);
+    else this.run(onIterationFinish);
   }
 
   /** Removes the hand before it has finished. */
@@ -210,6 +231,10 @@ export class FingerView extends Node {
   private add(...steps: Action[]): this {
     this.steps.push(...steps);
     return this;
+  }
+
+  private slide(seconds: number, { x, y }: Point): Action {
+    return moveTo(seconds, x + fingerStyle.deltaXforCircle, y);
   }
 
   private start(action: Action): void {

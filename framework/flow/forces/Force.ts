@@ -60,6 +60,7 @@ export class Force extends BaseWindow {
     const { element, config } = this;
     this.initializedSuccess = true;
     this.zOrder = Z_ORDER;
+    quarvel.toolbar.freezeUpdates();
     this.point();
     quarvel.eventBus.on('changeSceneSize', () => this.pointAgain(), this);
     if (config.event) quarvel.eventLogger.logEvent(config.event);
@@ -82,6 +83,7 @@ export class Force extends BaseWindow {
   override onCleanup(): void {
     super.onCleanup();
     clearInterval(this.watch);
+    quarvel.toolbar.unfreezeUpdates();
   }
 
   private point(): void {

@@ -25,6 +25,7 @@ export class LevelToolbar extends Toolbar {
   items: readonly ToolbarItem[] = [];
   /** True while a button is visible. */
   enabled = false;
+  private isFrozen = false;
 
   constructor() {
     super();
@@ -53,7 +54,18 @@ export class LevelToolbar extends Toolbar {
     return this.items.find(({ kind }) => kind.type === type);
   }
 
+  override freezeUpdates(): void {
+    this.isFrozen = true;
+  }
+
+  override unfreezeUpdates(): void {
+    if (!this.isFrozen) return;
+    this.isFrozen = false;
+    this.updateItems();
+  }
+
   override updateItems(silent = false): void {
+    if (this.isFrozen) return;
     this.onUpdateItemsListener(silent);
     const enabled = this.items.some((item) => item.isVisible());
     if (enabled === this.enabled) return;

@@ -4,6 +4,7 @@ import { EventEmitter } from '../../core/EventEmitter';
 import { Messages } from '../../core/Messages';
 import { noop } from '../../core/noop';
 import { updateSizes } from '../../core/styles/updateSizes';
+import { Toolbar } from '../../hud/Toolbar';
 import { type Quarvel, quarvel } from '../../quarvel';
 import { BundleLoader } from '../../resources/BundleLoader';
 import { engineFiles } from '../../resources/engineFiles';
@@ -31,6 +32,7 @@ const metha = {
 
 const quietServices = {
   metha,
+  toolbar: new Toolbar(),
   audio: { playSound: noop, insertDisk: noop, fadeOut: noop },
   settings: { language: 'en', vibro: false, getAvailableLanguages: () => ['en'] },
   environment: {

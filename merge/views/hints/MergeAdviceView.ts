@@ -87,7 +87,10 @@ export class MergeAdviceView {
     parent.addChild(finger);
     finger.delay(0.2).fadeIn(start).press().delay(0.3);
     if (end) finger.moveTo(end);
-    finger.unPress().fadeOut().runOnce();
+    finger
+      .unPress()
+      .fadeOut()
+      .runOnce(() => finger.removeFromParent());
   }
 
   private removeFinger(): void {
