@@ -9,6 +9,8 @@ export type TutorialStep = (game: GameBase) => void;
 export interface TutorialSteps {
   /** Returns the steps in order. A step calls `next` when the player has done it. */
   list(next: () => void): readonly TutorialStep[];
+  /** Gets the game before the first step. */
+  setGame?(game: GameBase): void;
 }
 
 /**
@@ -24,13 +26,14 @@ export class Tutorial {
   private running = false;
   private game?: GameBase;
 
-  constructor(tutorialSteps: TutorialSteps) {
+  constructor(private readonly tutorialSteps: TutorialSteps) {
     this.steps = tutorialSteps.list(() => this.nextStep());
   }
 
   /** Sets the game that the steps explain. The tutorial ends with it, even when the player wins before the last step. */
   setGame(game: GameBase): void {
     this.game = game;
+    this.tutorialSteps.setGame?.(game);
     game.onChangeOutcomeListeners.tutorial = () => this.stop();
   }
 

@@ -29,6 +29,11 @@ export class SuccessWait {
     clearTimeout(this.timeout);
   }
 
+  /** The same as `cancel`. */
+  clear(): void {
+    this.cancel();
+  }
+
   private run(): void {
     this.task({
       onSuccess: () => this.finish(this.callback),
