@@ -4,16 +4,15 @@ import { quarvel } from '../quarvel';
 import { ConsoleStream } from './ConsoleStream';
 import { makeServices } from './testing/makeServices';
 
-const post = vi.fn(async (_address: string, _request: { body: string }) => {});
+const post = vi.fn();
 const print = vi.fn();
 const own = console.log;
 
 beforeEach(() => {
   makeServices();
-  Object.assign(quarvel, { restClient: { getBase: () => 'https://server' } });
+  Object.assign(quarvel, { restClient: { sendRaw: post } });
   vi.stubGlobal('location', { hostname: 'games.example', href: '' });
   vi.stubGlobal('navigator', { userAgent: 'a browser' });
-  vi.stubGlobal('fetch', post);
   console.log = print;
 });
 afterEach(() => {
@@ -33,10 +32,8 @@ test('the console is sent for a day, also after a restart, and without secrets',
   (player.friends as object[]).push(player, player.friends as object);
   console.log('Hello', player);
   const text = '{id:player,accessToken:…,friends:[{name:Ann},[Circular ~],[Circular ~.friends]]}';
-  expect(post.mock.lastCall).toEqual([
-    'https://server/log/',
-    expect.objectContaining({ body: expect.stringContaining(`CONSOLE OUTPUT REDIRECT - Hello - ${text} - `) }),
-  ]);
+  const line = expect.stringContaining(`CONSOLE OUTPUT REDIRECT - Hello - ${text} - `);
+  expect(post).toHaveBeenLastCalledWith('POST', '/log/', line);
   expect(print).toHaveBeenLastCalledWith('Hello', player);
   stream.disable();
   expect(console.log).toBe(print);

@@ -1,4 +1,4 @@
-import type { GameType } from '../../core/config/Config';
+import type { GameType } from '../../core/config/gameKinds';
 import { quarvel } from '../../quarvel';
 import type { RewardsConfig } from './RewardsConfig';
 import { boardRewards } from './tables/boardRewards';
