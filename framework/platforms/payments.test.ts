@@ -213,6 +213,30 @@ const stories: Story[] = [
     },
   },
   {
+    title: 'two devices that replace each other find payments for the same product',
+    isPossible: isCheckedByServer,
+    async play(buyer) {
+      const findAndPlay = async (seconds: number) => {
+        await buyer.wait(10);
+        buyer.closeWindows();
+        await buyer.play(seconds);
+      };
+      (await buy(buyer, CHEAP)).pay();
+      await buyer.crash();
+      await findAndPlay(100);
+      buyer.line.isDown = true;
+      await buyer.play(300);
+      buyer.payments.charge(CHEAP, 'ann');
+      buyer.line.isDown = false;
+      // The other device doesn't learn in time that its progress is outdated.
+      buyer.line.refused = /newsync/;
+      await buyer.crash({ goesToOther: true });
+      await findAndPlay(250);
+      buyer.line.refused = undefined;
+      await buyer.wait(100);
+    },
+  },
+  {
     title: 'another player uses the browser before the delivery',
     isPossible: ({ isInApp }) => !isInApp,
     async play(buyer) {

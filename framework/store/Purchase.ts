@@ -18,6 +18,8 @@ export interface Delivery {
   code: string;
   time: number;
   isConfirmed: boolean;
+  /** When the platform has forgotten the purchase. Records of older versions lack it. */
+  confirmedAt?: number;
   isFound: boolean;
 }
 
@@ -41,6 +43,7 @@ export class Purchase {
   isFound = false;
   /** The platform knows that the player has received the product. */
   isConfirmed = false;
+  confirmedAt?: number;
   /** The SDK's record of the payment, for the confirmation. */
   receipt?: unknown;
   /** Only in records of older versions, which kept no list of deliveries. */

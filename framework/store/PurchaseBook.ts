@@ -11,13 +11,22 @@ const LIMIT = 20;
 
 const readDeliveries = read.list(
   read.record(
-    { mark: read.text, code: read.text, time: read.time, isConfirmed: read.flag, isFound: read.flag },
+    {
+      mark: read.text,
+      code: read.text,
+      time: read.time,
+      isConfirmed: read.flag,
+      confirmedAt: read.time,
+      isFound: read.flag,
+    },
     ...(['mark', 'code', 'time', 'isConfirmed', 'isFound'] as const),
   ),
 );
-const describe = ({ mark, code, time, isConfirmed, isFound }: Purchase): Delivery => {
-  return { mark, code, time, isConfirmed, isFound };
+const describe = ({ mark, code, time, isConfirmed, confirmedAt, isFound }: Purchase): Delivery => {
+  return { mark, code, time, isConfirmed, confirmedAt, isFound };
 };
+const closeDelivery = (delivery: Delivery) =>
+  void Object.assign(delivery, { isConfirmed: true, confirmedAt: Date.now() });
 
 interface BookInfo {
   list: Delivery[];
@@ -94,7 +103,7 @@ export class PurchaseBook implements Synced<BookInfo> {
   confirm(purchase: Purchase): boolean {
     const delivery = this.deliveries.find(({ mark }) => mark === purchase.mark);
     const isFirst = delivery?.isConfirmed === false;
-    if (isFirst) delivery.isConfirmed = true;
+    if (isFirst) closeDelivery(delivery);
     this.close(purchase);
     if (isFirst) this.saveDeliveries();
     DataLoader.processSaveQueue();
@@ -104,7 +113,7 @@ export class PurchaseBook implements Synced<BookInfo> {
   /** The platform lists no purchase: other devices have confirmed theirs. */
   settle(): void {
     const unsettled = this.deliveries.filter((delivery) => !delivery.isConfirmed && !this.isOpen(delivery));
-    for (const delivery of unsettled) delivery.isConfirmed = true;
+    unsettled.forEach(closeDelivery);
     if (unsettled.length > 0) this.saveDeliveries();
   }
 
@@ -165,4 +174,8 @@ export class PurchaseBook implements Synced<BookInfo> {
 
 /** Without order ids, a device can have found and delivered a payment that another one knows from its dialog. */
 const isSamePayment = (one: Delivery, other: Delivery): boolean =>
-  one.code === other.code && (one.isFound || other.isFound);
+  one.code === other.code && (one.isFound || other.isFound) && !isFoundAfter(one, other) && !isFoundAfter(other, one);
+
+/** A search doesn't find payments that were confirmed before. */
+const isFoundAfter = ({ isFound, time }: Delivery, { confirmedAt = Number.POSITIVE_INFINITY }: Delivery): boolean =>
+  isFound && time > confirmedAt;

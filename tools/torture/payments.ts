@@ -102,12 +102,14 @@ async function torture(sdk: FakePaymentSdk, seeds: readonly number[]): Promise<v
 
 /**
  * Buys from the fakes of all platforms. In the end, each payment must have brought its product exactly once, on both
- * devices and on the server. `npm run torture payments ios 17` repeats one platform, or one of its stories.
+ * devices and on the server. `npm run torture payments ios 17` repeats one platform, or one of its stories;
+ * `npm run torture payments 1001 1500` plays other stories.
  */
 export async function run(): Promise<void> {
   const words = process.argv.slice(3);
-  const seed = Number(words.at(-1));
-  const seeds = seed ? [seed] : Array.from({ length: SEEDS }, (_, index) => index + 1);
+  const numbers = words.map(Number).filter((number) => number > 0);
+  const [first = 1, last = numbers.length > 0 ? first : SEEDS] = numbers;
+  const seeds = Array.from({ length: last - first + 1 }, (_, index) => first + index);
   const wanted = paymentSdks.filter(({ source }) => words.includes(source));
   for (const sdk of wanted.length > 0 ? wanted : paymentSdks) await torture(sdk, seeds);
   handClock.release();
