@@ -184,7 +184,7 @@ export const levelGameTexts: Texts = {
 
   'Forces.BonusRound': 'Play a bonus round and win prizes!',
   'Forces.HeroesAvailable': 'Meet your heroes and upgrade them!',
-  'Forces.PeriodicBonus': 'Open a box every day and keep what is in it!',
+  'Forces.PeriodicBonus': 'Here you can find a bonus! Collect free gifts every day!',
   'LanternWindow.force': 'Win levels in a row and start the next ones with a bonus!',
   WatchAd: 'Watch Ad',
   congratulations: [

@@ -16,7 +16,7 @@ export const levelSeasonTexts: Texts = {
   'TreasureSearchWindow.Help.text4': 'Grow a flower',
   'TreasureSearch.prizeTooltip': 'Prize',
   'BoostersSaleWindow.badge.text': 'sale',
-  ShovelsTooltip: 'Collect shovels by completing levels',
+  ShovelsTooltip: 'Collect watering cans by completing levels',
 
   'StickersCollectionWindow.Title': 'Sticker Book',
   'StickersCollectionWindow.text': 'Every new level that you complete brings a sticker. Fill the book and win a prize!',

@@ -168,10 +168,11 @@ const chest = (): Figure => ({
   },
 });
 
+/** Looks to the right; the path mirrors it. */
 const turtle = (): Figure => ({
   width: 90,
   height: 90,
-  parts: [{ name: 'turtle', at: [0, 0], draw: art('turtle', 88) }],
+  parts: [{ name: 'turtle', at: [0, 0], draw: art('turtle', 88, { flip: true }) }],
   movements: {
     idle: movement(2, { turtle: { move: drift(0, 5), turn: wave(4) } }),
     idle_static: movement(2, { turtle: { turn: '0:0' } }),

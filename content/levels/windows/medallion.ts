@@ -1,10 +1,11 @@
-import { emojiAt } from '../../draw/emoji';
 import { radial, vertical } from '../../draw/gradients';
 import { palette } from '../../draw/palette';
 import { ray } from '../../skeletons/effects/lights';
+import { art, small } from '../../skeletons/icons';
 import { breathe, spin, wave } from '../../skeletons/rig/courses';
 import type { Draw, Figure } from '../../skeletons/rig/figure';
 import { movement } from '../../skeletons/rig/movement';
+import { gardenTools } from '../seasons/tools';
 
 const badge: Draw = () =>
   `<circle cy="6" r="92" fill="${palette.goldEdge}"/><circle r="92" fill="${vertical(...palette.gold)}"/>` +
@@ -27,10 +28,10 @@ export const medallion = (): Figure => ({
 });
 
 /** An item on the medallion. It pops up, then grows and shrinks slightly. */
-export const token = (name: string) => (): Figure => ({
+export const token = (thing: string | Draw) => (): Figure => ({
   width: 130,
   height: 130,
-  parts: [{ name: 'thing', at: [0, 0], draw: () => emojiAt(name, { x: 0, y: 0, size: 108 }) }],
+  parts: [{ name: 'thing', at: [0, 0], draw: typeof thing === 'string' ? art(thing, 108) : thing }],
   movements: {
     open: movement(0.7, { thing: { size: '0:0 0.3:1.25 0.5:0.92 0.7:1', turn: '0:-90 0.4:8 0.7:0' } }),
     idle: movement(2.4, { thing: { size: breathe(0.05) } }),
@@ -45,12 +46,12 @@ const heap: Draw = () =>
     [27, 28],
     [0, 0],
   ]
-    .map(([x, y]) => emojiAt('pick', { x: x!, y: y!, size: 64 }))
+    .map(([x, y]) => small(gardenTools, x!, y!, 0.42)())
     .join('');
 
-/** A tool, or a heap of five. */
+/** The garden tools, or a heap of five. */
 export function shovels(): Figure {
-  const { parts, movements, ...figure } = token('pick')();
+  const { parts, movements, ...figure } = token(small(gardenTools, 0, 0, 0.72))();
   const withHeap = (name: string) => {
     const { seconds, parts } = movements[name]!;
     return movement(seconds, { thing: { ...parts.thing, show: '0:heap' } });

@@ -112,6 +112,7 @@ function describeMissions(): Record<number, Entry> {
       levelReward: [1, 3, 2],
       available: { episode: 2, level: 7, social: false },
       bundle: 'treasuresearch',
+      icon: '@treasuresearch#frame#shovel_png',
     },
     [types.TYPE_STICKERS_COLLECTION]: {
       ...miniGame('StickersCollection', StickersCollection),

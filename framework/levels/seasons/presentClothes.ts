@@ -1,4 +1,5 @@
 import { Messages } from '../../core/Messages';
+import { FONTS } from '../../core/styles/FONTS';
 import { missionTypes } from '../../data/missionTypes';
 import type { Step } from '../../flow/Metha';
 import type { Placement } from '../../flow/placements/Placement';
@@ -56,8 +57,10 @@ const payPrize =
   (next) => {
     const reward = mission.getPrize();
     const onTaken = () => mission.markRewarded();
-    if (reward)
-      quarvel.metha.showWindow('RewardWindow', { reward, onTaken, title: 'messages:WardrobePrizeRewardTitle' })(next);
+    // The title of this season is long.
+    const titleFont = quarvel.eventManager.isActive('valentines') ? FONTS.WINDOW_TITLE_SMALL_TEXT : undefined;
+    const title = 'messages:WardrobePrizeRewardTitle';
+    if (reward) quarvel.metha.showWindow('RewardWindow', { reward, onTaken, title, titleFont })(next);
     else {
       onTaken();
       next();

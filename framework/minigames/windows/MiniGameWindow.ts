@@ -1,4 +1,5 @@
-import { backOut, call, delay, ease, moveTo, Node, scaleTo, sequence } from '../../../engine';
+import { backOut, call, delay, ease, listenMouse, moveTo, Node, Sprite, scaleTo, sequence } from '../../../engine';
+import { device } from '../../core/platform/device';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
 import type { Reward } from '../../data/rewards/Reward';
@@ -24,6 +25,8 @@ export const miniGameWindowStyle = styleTable('MiniGameWindow', {
     { x: 180, y: -50, skin: 'pink' },
   ],
   text: { y: -200 },
+  /** Image that replaces the system's cursor over the window, for example "daily_game_cursor_png". */
+  cursor: undefined as string | undefined,
 });
 
 /** For each move, the indexes of the places that the boxes take. The last move restores the initial order. */
@@ -67,6 +70,23 @@ export class MiniGameWindow extends Window {
       notCloseByTouchInShadow: true,
     });
     this.shuffle(nodes, text);
+    if (miniGameWindowStyle.cursor && !device.isMobile) this.replaceCursor(miniGameWindowStyle.cursor);
+  }
+
+  private replaceCursor(image: string): void {
+    const { style } = document.body;
+    const cursor = new Sprite(image);
+    this.addChild(cursor, 100);
+    listenMouse(this, {
+      onMove: ({ location }) => {
+        const { x, y } = this.convertToNodeSpace(location);
+        cursor.setPosition(x, y);
+      },
+    });
+    style.cursor = 'none';
+    this.registerCleanupCallback(() => {
+      style.cursor = '';
+    });
   }
 
   private createBox(skin: string): Node {

@@ -24,6 +24,7 @@ import { boostersSaleStyle as style } from './saleStyles';
 export class BoostersSaleWindow extends Window {
   private readonly sale: BoostersSale;
   private progress!: ScaledProgressBar;
+  private count?: ReturnType<typeof generateOnlyText>;
   private chest!: Spine;
 
   constructor(private readonly mission: Mission) {
@@ -127,6 +128,12 @@ export class BoostersSaleWindow extends Window {
     this.progress.setDimension({ width, height });
     this.progress.setAnchorPoint(0.5, 0.5);
     this.progress.setPercentage(this.calcPercentage());
+    const { font } = style.progress;
+    if (font) {
+      this.count = generateOnlyText(this.writeCount(), FONTS[font]!);
+      this.count.setPosition(width / 2, height / 2);
+      this.progress.addChild(this.count, 1);
+    }
     this.chest = new Spine('@boosters_sale#json#chest_json');
     this.chest.setIdle('green_idle_closed');
     this.chest.setScale(style.chest.scale);
@@ -147,7 +154,12 @@ export class BoostersSaleWindow extends Window {
     return (100 * Math.min(this.mission.result, BoostersSale.PURCHASES_LIMIT)) / BoostersSale.PURCHASES_LIMIT;
   }
 
+  private writeCount(): string {
+    return `${Math.min(this.mission.result, BoostersSale.PURCHASES_LIMIT)}/${BoostersSale.PURCHASES_LIMIT}`;
+  }
+
   private showProgress(): void {
+    this.count?.setText(this.writeCount());
     this.progress.animatedChange(this.calcPercentage() - this.progress.getPercentage());
   }
 
@@ -185,17 +197,23 @@ function addBadge(content: Node): void {
   content.addChild(badge, 1);
 }
 
+/** Packs whose images stand in two rows. */
+const largePacks = ['cellPack2', 'linePack3', 'colorPack4'];
+
 /** Creates several images of a product, each partly covered by the one before, with its amount. */
-function createFan({ icon, label }: MoneyProduct): Node {
-  const { amount, step, size, labelSize } = style.fan;
+function createFan({ key, icon, label }: MoneyProduct): Node {
+  const { amount, step, labelSize, secondRow } = style.fan;
+  const rows = largePacks.includes(key) ? [secondRow, { x: 0, y: 0 }] : [{ x: 0, y: 0 }];
+  const size = style.fan.size - rows[0]!.y;
   const fan = new Node();
-  fan.setContentSize(size + (amount - 1) * step, size);
-  for (let place = amount - 1; place >= 0; place--) {
-    const image = new Sprite(`@tile_shop#frame#${icon}`);
-    fitToBox(image, { width: size, height: size });
-    image.setPosition(size / 2 + place * step, size / 2);
-    fan.addChild(image);
-  }
+  fan.setContentSize(size + (amount - 1) * step, style.fan.size);
+  for (const { x, y } of rows)
+    for (let place = amount - 1; place >= 0; place--) {
+      const image = new Sprite(`@tile_shop#frame#${icon}`);
+      fitToBox(image, { width: size, height: size });
+      image.setPosition(size / 2 + place * step + x, size / 2 + y);
+      fan.addChild(image);
+    }
   if (label !== undefined) {
     const text = generateOnlyText(`${label}`, FONTS.BIG_BUTTON_TEXT!);
     text.fitTo(fan.width / 2, labelSize);

@@ -22,10 +22,12 @@ export const boostersSaleStyle = styleTable('BoostersSaleWindow', {
   /** Distance between the products and the other parts on wide screens. */
   wideMargin: 60,
   row: { width: 860, height: 220, padding: 30 },
-  fan: { amount: 5, step: 62, size: 220, labelSize: 70 },
+  /** `secondRow` is the offset of a second row behind the first one. */
+  fan: { amount: 5, step: 62, size: 220, labelSize: 70, secondRow: { x: 26, y: 50 } },
   /** `margin` leaves space for the lottery's badge below the old price. */
   button: { width: 290, height: 92, margin: 24 },
-  progress: { width: 560, height: 48, margin: 24 },
+  /** With a font, the bar shows the number of purchases. */
+  progress: { width: 560, height: 48, margin: 24, font: undefined as string | undefined },
   chest: { scale: 0.9, flightTime: 0.5 },
   /** `distance` counts from the middle of the headline. */
   balloons: { distance: 310, scale: 0.8 },

@@ -1,6 +1,7 @@
 import { type ByMode, call, delay, forMode, type Node, scaleTo, sequence } from '../../../engine';
 import { doubleReward } from '../../core/doubleReward';
 import { FONTS } from '../../core/styles/FONTS';
+import type { FontStyle } from '../../core/styles/FontStyle';
 import { overrideStyles } from '../../core/styles/overrideStyles';
 import { type StylePatch, styleTable } from '../../core/styles/styles';
 import { calcPaidReward } from '../../data/rewards/calcPaidReward';
@@ -44,6 +45,7 @@ export interface RewardWindowOptions extends FrameOptions {
   buttonText?: string;
   /** Animation behind the rewards; false for none. */
   animation?: string | false;
+  titleFont?: FontStyle;
   sound?: string;
   /** Names the reward in posts by its text "RewardWindow.…"; false for rewards that aren't shared. */
   rewardName?: string | false;
@@ -103,7 +105,7 @@ export class RewardWindow extends Window {
     const { rewardName = 'default' } = options;
     super.onWindowLoaded({
       sound: false,
-      title,
+      title: options.titleFont && typeof title === 'string' ? { text: title, font: options.titleFont } : title,
       name,
       content: () => this.createContent(),
       contentOffsetY: style.list.offsetY,

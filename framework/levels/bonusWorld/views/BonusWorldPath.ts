@@ -5,7 +5,7 @@ import type { BonusWorld, BonusWorldChest } from '../BonusWorld';
 import { BonusWorldChestView } from './BonusWorldChestView';
 import { BonusWorldLevelView } from './BonusWorldLevelView';
 import { bonusWorldStyle as style } from './bonusWorldStyles';
-import { PathFigure } from './PathFigure';
+import { type FigurePlace, PathFigure } from './PathFigure';
 
 /** Above all levels and chests. */
 const Z_FIGURE = 100;
@@ -14,6 +14,8 @@ const Z_FIGURE = 100;
 export class BonusWorldPath extends Node {
   readonly levels: BonusWorldLevelView[] = [];
   private readonly chests = new Map<BonusWorldChest, BonusWorldChestView>();
+  /** Levels and chests in the rows that run to the left. */
+  private readonly leftward = new Set<Node>();
   private readonly figure?: PathFigure;
   private readonly columns = forMode(style.columns);
   private readonly step: Point;
@@ -48,7 +50,7 @@ export class BonusWorldPath extends Node {
     }
     if (style.variants[world.type].figure) {
       this.figure = new PathFigure(world);
-      this.figure.standOn(...this.findGoal(world.getShownProgress()));
+      this.figure.standOn(this.findGoal(world.getShownProgress()));
       this.addChild(this.figure, Z_FIGURE);
     }
     world.onChangeProgress = this.createListener(() => this.showProgress());
@@ -79,18 +81,20 @@ export class BonusWorldPath extends Node {
     const progress = this.world.getProgress();
     this.levels[progress - 1]?.pass();
     this.levels[progress]?.begin();
-    this.figure?.jumpOnto(...this.findGoal(progress));
+    this.figure?.jumpOnto(this.findGoal(progress));
   }
 
   /** Returns the place of the figure: the current level, or the last chest when all levels are passed. */
-  private findGoal(progress: number): Parameters<PathFigure['jumpOnto']> {
+  private findGoal(progress: number): FigurePlace {
     const level = this.levels[progress];
-    return level ? [level] : [[...this.chests.values()].at(-1)!, { isChest: true }];
+    const stop = level ?? [...this.chests.values()].at(-1)!;
+    return { stop, isChest: !level, isLeftward: this.leftward.has(stop) };
   }
 
   /** Adds a level or chest, with dots that lead to it from the previous one. Lower ones overlap higher ones. */
   private place(node: Node, stop: number): void {
     const { x, y } = this.locate(stop);
+    if (this.findStop(stop).isLeftward) this.leftward.add(node);
     node.setPosition(x, y);
     this.addChild(node, Z_FIGURE - 1 - stop);
     if (stop === 0) return;
@@ -107,13 +111,13 @@ export class BonusWorldPath extends Node {
    * Returns the row and column of a stop. Every second row runs to the left. `turn` is the side at which the path turns
    * upwards there: -1 for the left one, 1 for the right one.
    */
-  private findStop(stop: number): { row: number; column: number; turn?: -1 | 1 } {
+  private findStop(stop: number): { row: number; column: number; isLeftward: boolean; turn?: -1 | 1 } {
     const { columns } = this;
     const row = Math.floor(stop / columns);
     const place = stop % columns;
     const isLeftward = row % 2 === 1;
     const turn = place === columns - 1 ? (isLeftward ? -1 : 1) : undefined;
-    return { row, column: isLeftward ? columns - 1 - place : place, turn };
+    return { row, column: isLeftward ? columns - 1 - place : place, isLeftward, turn };
   }
 
   private locate(stop: number): Point {

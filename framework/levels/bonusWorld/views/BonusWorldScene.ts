@@ -1,6 +1,7 @@
 import type { Step } from '../../../flow/Metha';
 import type { Mission } from '../../../missions/Mission';
 import { quarvel } from '../../../quarvel';
+import { bundles } from '../../../resources/bundles';
 import { fitToBox } from '../../../ui/layout/fitToBox';
 import { FixedWidthScene } from '../../../ui/scene/FixedWidthScene';
 import type { BackgroundStyle, MusicStyle } from '../../../ui/scene/sceneStyle';
@@ -32,7 +33,9 @@ export class BonusWorldScene extends FixedWidthScene {
   }
 
   protected override getBackgroundStyles(): BackgroundStyle {
-    return { background: `@${getBackgroundBundle(this.config.bundle)}#url#background` };
+    const bundle = getBackgroundBundle(this.config.bundle);
+    const animation = bundles[bundle]?.jsons.background_spine && `@${bundle}#json#background_spine`;
+    return { background: `@${bundle}#url#background`, animation };
   }
 
   protected override getAudioStyles(): MusicStyle {

@@ -4,6 +4,13 @@ import { Spine } from '../../../ui/spine/Spine';
 import type { BonusWorld } from '../BonusWorld';
 import { bonusWorldStyle as style } from './bonusWorldStyles';
 
+/** A level or a chest on which the figure stands. `isLeftward` is true where the path runs to the left. */
+export interface FigurePlace {
+  stop: Node;
+  isChest: boolean;
+  isLeftward: boolean;
+}
+
 /** The figure that stands on the current level of some variants. It ends on the last chest. */
 export class PathFigure extends Spine {
   private readonly bundle: string;
@@ -14,21 +21,28 @@ export class PathFigure extends Spine {
   }
 
   /** Places the figure on a level, or on a chest. */
-  standOn(stop: Node, { isChest = false } = {}): void {
-    const { x, y } = locate(stop, isChest);
+  standOn(place: FigurePlace): void {
+    const { x, y } = locate(place);
     this.setPosition(x, y);
-    this.setIdle(isChest ? 'idle_static' : 'idle');
+    this.lookAhead(place);
+    this.setIdle(place.isChest ? 'idle_static' : 'idle');
   }
 
-  jumpOnto(stop: Node, { isChest = false } = {}): void {
+  jumpOnto(place: FigurePlace): void {
     const { duration, height } = style.figure;
+    const { isChest } = place;
+    this.lookAhead(place);
     this.setAnimationAndIdleAfter('animation', isChest ? 'idle_static' : 'idle');
     quarvel.audio.playSound(`@${this.bundle}#url#jump_sfx`);
-    this.runAction(jumpTo(duration, { ...locate(stop, isChest), height }));
+    this.runAction(jumpTo(duration, { ...locate(place), height }));
+  }
+
+  private lookAhead({ isLeftward }: FigurePlace): void {
+    this.scaleX = Math.abs(this.scaleX) * (isLeftward ? -1 : 1);
   }
 }
 
-function locate({ x, y }: Node, isChest: boolean) {
+function locate({ stop: { x, y }, isChest }: FigurePlace) {
   const offset = isChest ? style.figure.onChest : style.figure.onLevel;
   return { x: x + offset.x, y: y + offset.y };
 }

@@ -19,7 +19,9 @@ export class HeroFigure extends Node {
     this.addChild(this.figure);
   }
 
-  jump(): void {
+  /** Returns the seconds that the jump takes. */
+  jump(): number {
     this.figure.setAnimationAndIdleAfter('idle_jump', 'idle');
+    return this.figure.findAnimation('idle_jump')?.duration ?? 0;
   }
 }

@@ -1,7 +1,8 @@
-import { Node, type Point, Sprite } from '../../../../engine';
+import { delay, Node, type Point, repeatForever, Sprite, sequence, tintTo } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import { CountDown } from '../../../core/time/CountDown';
 import type { Mission } from '../../../missions/Mission';
+import { isLinkLoaded } from '../../../resources/virtualLinks';
 import { convertToGrayScale } from '../../../ui/effects/convertToGrayScale';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../../ui/layout/fitToBox';
@@ -13,6 +14,9 @@ import { CountDownView } from '../../../ui/widgets/CountDownView';
 import { Window } from '../../../ui/window/Window';
 import type { Lantern } from '../../boosters/Lantern';
 import { lanternWindowStyle as style } from './seasonStyles';
+
+const WHITE = 0xffffff;
+const DARK_GREY = 0x505050;
 
 /** The bonuses by the length of the win streak. Each one has the image of its booster. */
 const bonuses = [
@@ -100,6 +104,11 @@ function createTiles(streak: number): Node {
     row.addChild(tile);
     if (index === 0) return;
     const arrow = image('lantern_arrow_png');
+    if (style.hasFlashingArrows && index >= streak) {
+      arrow.color = DARK_GREY;
+      const flash = sequence(tintTo(0.9, DARK_GREY), delay(0.1), tintTo(0.9, WHITE), delay(0.1));
+      if (index === streak) arrow.runAction(repeatForever(flash));
+    }
     arrow.setPosition(size / 2 + (index - 0.5) * step, size / 2);
     row.addChild(arrow, 1);
   });
@@ -120,6 +129,11 @@ function createTile({ image: name, amount }: (typeof bonuses)[number], isOn: boo
   const text = generateOnlyText(`x${amount}`, FONTS.SEASON_AMOUNT!);
   text.setAnchorPoint(1, 0);
   text.setPosition(size - place.x, place.y);
+  if (isLinkLoaded('@lantern_window#frame#amountBg')) {
+    const plate = image('amountBg');
+    plate.setPosition(text.x - text.width / 2, text.y + text.height / 2);
+    tile.addChild(plate);
+  }
   tile.addChild(text);
   return tile;
 }

@@ -2,6 +2,7 @@ import { Node } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import type { Mission } from '../../../missions/Mission';
 import { quarvel } from '../../../quarvel';
+import { isLinkLoaded } from '../../../resources/virtualLinks';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
 import { Spine } from '../../../ui/spine/Spine';
@@ -90,5 +91,13 @@ function createBook(): Node {
   book.setAnimationAndIdleAfter('animation', 'idle');
   book.setPosition(box.width / 2, box.height / 2);
   box.addChild(book);
+  const json = '@stickers_collection#json#light';
+  if (isLinkLoaded(json)) {
+    const light = new Spine(json);
+    light.setPosition(box.width / 2, box.height / 2);
+    light.setAnimation(0, 'animation');
+    light.setCompleteListenerRemove();
+    box.addChild(light);
+  }
   return box;
 }

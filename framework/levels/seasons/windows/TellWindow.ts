@@ -2,12 +2,15 @@ import { forMode, type Node } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import { HORIZONTAL, TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
+import { createPicture } from '../../../ui/spine/createPicture';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { StoryTeller } from '../../../ui/widgets/StoryTeller';
 import { Window } from '../../../ui/window/Window';
 import { tellWindowStyle as style } from './seasonStyles';
 
 export interface Message {
+  /** Selects the text's looks in the style table. */
+  type?: string;
   title: string;
   text: string;
   buttonText?: string;
@@ -40,9 +43,12 @@ export class TellWindow extends Window {
   }
 
   private createContent(): Node {
-    const text = createParagraph(this.message.text, FONTS.WINDOW_TEXT!, forMode(style.text));
+    const { type = '', text: message } = this.message;
+    const { font = 'WINDOW_TEXT', text: size = style.text } = style.types[type] ?? {};
+    const text = createParagraph(message, FONTS[font]!, forMode(size));
+    const speaker = (style.hero && createPicture(style.hero)) ?? new StoryTeller();
     const y = forMode(style.paddingY);
-    return new Layout([new StoryTeller(), text], {
+    return new Layout([speaker, text], {
       direction: forMode([TOP_TO_BOTTOM, HORIZONTAL, HORIZONTAL]),
       margin: forMode(style.margin),
       padding: { top: y, bottom: y + style.button.room },

@@ -7,11 +7,13 @@ import {
   listenTouch,
   Node,
   type Point,
+  repeatForever,
   Sprite,
   scaleTo,
   sequence,
 } from '../../../../engine';
 import { quarvel } from '../../../quarvel';
+import { isLinkLoaded } from '../../../resources/virtualLinks';
 import { Spine } from '../../../ui/spine/Spine';
 import { TreasureSearch } from '../TreasureSearch';
 import { treasureSearchStyle as style } from './seasonStyles';
@@ -22,11 +24,14 @@ export interface Place {
 }
 
 const { WIDTH, HEIGHT } = TreasureSearch;
+const pointerJson = '@treasuresearch#json#pointer_json';
 
 /** The field of the treasure search: an image under a grid of covers. Calls `onTap` with the tapped cell. */
 export class TreasureFieldView extends Node {
   private readonly covers: Sprite[][];
-  private readonly pointer = new Spine('@treasuresearch#json#pointer_json');
+  private readonly pointer = isLinkLoaded(pointerJson) ? new Spine(pointerJson) : undefined;
+  /** Replaces the pointer in games without its animation. */
+  private copy?: Node;
   private hovered?: Sprite;
 
   constructor(
@@ -37,11 +42,12 @@ export class TreasureFieldView extends Node {
     const { cell } = style;
     this.setContentSize(WIDTH * cell.width, HEIGHT * cell.height);
     this.setAnchorPoint(0.5, 0.5);
-    this.place(new Sprite('@treasuresearch#frame#map'), { x: this.width / 2, y: this.height / 2 });
+    const map = '@treasuresearch#frame#map';
+    if (isLinkLoaded(map)) this.place(new Sprite(map), { x: this.width / 2, y: this.height / 2 });
     this.covers = Array.from({ length: HEIGHT }, (_, row) =>
       Array.from({ length: WIDTH }, (_, col) => this.addCell({ col, row })),
     );
-    this.addChild(this.pointer, 1);
+    if (this.pointer) this.addChild(this.pointer, 1);
     game.on('open', (place: Place) => this.showDig(place), this);
     game.on('prize', (place: Place) => this.showFind(place), this);
     listenTouch(this, {
@@ -89,11 +95,24 @@ export class TreasureFieldView extends Node {
     const cover = place && this.game.hasElement(place.col, place.row) ? this.covers[place.row]![place.col] : undefined;
     if (cover === this.hovered) return;
     this.hovered = cover;
-    this.pointer.visible = false;
+    if (this.pointer) this.pointer.visible = false;
+    this.copy?.removeFromParent();
+    this.copy = undefined;
     if (!cover) return;
-    this.pointer.setPosition(cover.x, cover.y);
-    this.pointer.setAnimation(0, 'animation');
+    if (this.pointer) {
+      this.pointer.setPosition(cover.x, cover.y);
+      this.pointer.setAnimation(0, 'animation');
+    } else this.liftCell(place!);
     quarvel.audio.playSound('@treasuresearch#url#shot_sfx');
+  }
+
+  /** Shows a pulsing copy of a covered cell, with the cross on it. */
+  private liftCell(place: Place): void {
+    const parts = ['hover_bottom', `cover_${WIDTH * place.row + place.col}`, 'cross'];
+    this.copy = new Node();
+    for (const name of parts) this.copy.addChild(new Sprite(`@treasuresearch#frame#${name}`));
+    this.copy.runAction(repeatForever(sequence(scaleTo(0.4, 1.1), scaleTo(0.4, 1))));
+    this.place(this.copy, locate(place));
   }
 
   private showDig({ col, row }: Place): void {
@@ -114,6 +133,15 @@ export class TreasureFieldView extends Node {
     const flower = this.addFlower(place);
     flower.setScale(0);
     flower.runAction(sequence(delay(style.findTime.flower), ease(scaleTo(0.4, 1), backOut)));
+    if (!style.key) return;
+    const success = new Spine(style.key);
+    success.setPosition(this.width / 2, this.height / 2);
+    this.addChild(success, 3);
+    const play = () => {
+      success.setCompleteListenerRemove();
+      success.setAnimation(0, 'animation');
+    };
+    success.runAfter(style.findTime.sound, play);
   }
 }
 

@@ -44,6 +44,7 @@ export class TreasureSearchWindow extends MissionGameWindow {
       name: 'treasuresearchwindow',
       title: `${texts}Title`,
       content: () => this.createContent(),
+      button: style.button,
       help: () => quarvel.windows.open(RulesWindow, help),
     });
     playSound('treasure_search_effect');
@@ -112,6 +113,7 @@ export class TreasureSearchWindow extends MissionGameWindow {
 
   private askForShovels(): void {
     quarvel.windows.open('TellWindow', {
+      type: 'notEnoughElements',
       title: `${texts}Currency.Title`,
       text: `${texts}Currency.Text`,
       buttonText: 'messages:Play',

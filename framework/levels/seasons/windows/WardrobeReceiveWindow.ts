@@ -1,4 +1,3 @@
-import { call, delay, repeatForever, sequence } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
@@ -21,14 +20,8 @@ export class WardrobeReceiveWindow extends Window {
       sound: '@main#url#reward_window_effect',
       content: () => {
         const hero = new HeroFigure(size);
-        hero.runAction(
-          repeatForever(
-            sequence(
-              call(() => hero.jump()),
-              delay(pause),
-            ),
-          ),
-        );
+        const jump = () => hero.runAfter(hero.jump() + pause, jump);
+        hero.runAsync(jump);
         const text = createParagraph('messages:WardrobeRecieveText', FONTS.WINDOW_TEXT!, { width: style.textWidth });
         return new Layout([text, hero], {
           direction: TOP_TO_BOTTOM,

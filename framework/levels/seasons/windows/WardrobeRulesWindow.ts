@@ -7,6 +7,7 @@ import { Layout } from '../../../ui/layout/Layout';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { Window } from '../../../ui/window/Window';
 import { wardrobeStages } from '../wardrobeStages';
+import { findStageIcon } from './findStageIcon';
 import { HeroFigure } from './HeroFigure';
 import { wardrobeStyle } from './seasonStyles';
 
@@ -56,7 +57,7 @@ export class WardrobeRulesWindow extends Window {
   private createStrip(): Node {
     const { strip, icon } = style;
     this.icons = wardrobeStages.map((_, index) => {
-      const sprite = new Sprite(`@wardrobe_window#frame#stage${index + 1}_icon`);
+      const sprite = new Sprite(findStageIcon(index + 1));
       sprite.setScale(icon.scale);
       sprite.opacity = icon.faded;
       return sprite;

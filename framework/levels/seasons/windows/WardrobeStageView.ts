@@ -7,6 +7,7 @@ import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import { ScaledProgressBar } from '../../../ui/widgets/ScaledProgressBar';
 import { wardrobePrizes, wardrobeStages } from '../wardrobeStages';
 import { createGift } from './createGift';
+import { findStageIcon } from './findStageIcon';
 import { wardrobeStyle } from './seasonStyles';
 
 const style = wardrobeStyle.row;
@@ -37,7 +38,7 @@ export class WardrobeStageView extends Node {
     background.setContentSize(style.width, style.height);
     this.place(background, { x: style.width / 2, y: this.middle });
     if (!isComplete) this.addPrize();
-    const icon = new Sprite(`@wardrobe_window#frame#stage${number}_icon`);
+    const icon = new Sprite(findStageIcon(number));
     icon.setScale(style.icon.scale);
     this.place(icon, { x: style.icon.x, y: this.middle });
     if (isComplete) this.showComplete();

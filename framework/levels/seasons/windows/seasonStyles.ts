@@ -3,6 +3,7 @@ import { addFonts } from '../../../core/styles/addFonts';
 import { COLORS } from '../../../core/styles/COLORS';
 import { DECORATORS } from '../../../core/styles/DECORATORS';
 import { styleTable } from '../../../core/styles/styles';
+import type { PictureStyle } from '../../../ui/spine/createPicture';
 
 addFonts({
   SEASON_TEXT: { size: 33, color: COLORS.COLOR_BROWN },
@@ -18,9 +19,17 @@ export const tellWindowStyle = styleTable('TellWindow', {
   margin: [40, 50, 50] as ByMode<number>,
   paddingY: [50, 10, 10] as ByMode<number>,
   button: { width: 260, room: 90 },
+  /** A hero who speaks in place of the storyteller. */
+  hero: undefined as PictureStyle | undefined,
+  /** Font and size of the text, by the type of the message. */
+  types: {} as Partial<Record<string, { font?: string; text?: ByMode<Size> }>>,
 });
 
 export const treasureSearchStyle = styleTable('TreasureSearchWindow', {
+  /** Animation that plays over the field at each find. */
+  key: undefined as string | undefined,
+  /** A button at the bottom; it closes the window. */
+  button: undefined as { width: number; text: string } | undefined,
   cell: { width: 116, height: 96 },
   fieldScale: [1.2, 1.15, 1.15] as ByMode<number>,
   /** Width of the text as a fraction of the field's. */
@@ -51,6 +60,8 @@ export const stickersCollectionStyle = styleTable('StickersCollectionWindow', {
 });
 
 export const lanternWindowStyle = styleTable('LanternWindow', {
+  /** True to let the arrow to the next bonus flash, and to darken those behind it. */
+  hasFlashingArrows: false,
   margin: 30,
   text: { width: 600, height: 400 },
   picture: { width: 612, height: 532 },

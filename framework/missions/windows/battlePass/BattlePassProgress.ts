@@ -1,4 +1,4 @@
-import { call, cubicOut, delay, Node, Sprite, scaleTo, sequence } from '../../../../engine';
+import { backInOut, call, delay, Node, Sprite, scaleTo, sequence } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import { FingerView } from '../../../flow/forces/FingerView';
 import { quarvel } from '../../../quarvel';
@@ -79,7 +79,7 @@ export class BattlePassProgress extends Node {
     const columns = Math.round((this.points[level]!.x - half - padding) / levelWidth);
     const start = columns <= 0 ? 0 : padding + columns * levelWidth;
     const place = { x: Math.min(this.strip.width - half, start + half), y: this.height / 2 };
-    this.scroll.scrollTo(place, battlePassWindowStyle.scrollTime.time, { easing: cubicOut });
+    this.scroll.scrollTo(place, battlePassWindowStyle.scrollTime.time, { easing: backInOut });
   }
 
   // ——— Animations for new stars ———
@@ -87,7 +87,7 @@ export class BattlePassProgress extends Node {
   animateProgressChange(to: PassPosition, done: () => void): void {
     this.center(to.level);
     this.bar.animatedChange(calcProgressPercentage(this.pass.levels, to) - this.bar.getPercentage());
-    this.runAfter(battlePassWindowStyle.countTime, done);
+    this.runAfter(battlePassWindowStyle.stepTime, done);
   }
 
   /** Pays the level's energy. The pass has already stored the level as shown, so a reload can't pay twice. */

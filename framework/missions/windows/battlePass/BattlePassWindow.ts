@@ -29,6 +29,8 @@ export class BattlePassWindow extends Window {
   private counter?: ReturnType<typeof generateOnlyText>;
   private ticketPanel!: Node;
   private ticketButton?: Node;
+  /** True for a window with a title and the usual help button. */
+  private readonly hasHelp = quarvel.config.type === 'match3';
 
   constructor(private readonly mission: Mission) {
     super();
@@ -43,8 +45,14 @@ export class BattlePassWindow extends Window {
   protected override onWindowLoaded(): void {
     const name = 'battlepasswindow';
     const content = () => this.createContent();
-    if (quarvel.config.type === 'match3')
-      super.onWindowLoaded({ sound: false, name, content, title: 'messages:BattlePassWindow.title' });
+    if (this.hasHelp)
+      super.onWindowLoaded({
+        sound: false,
+        name,
+        content,
+        title: 'messages:BattlePassWindow.title',
+        help: () => this.openRules(),
+      });
     else super.onWindowLoaded({ name, content, extraHeight: style.extraHeight });
     quarvel.metha.showControlsWhileFocused(['MenuBarGoldItem', 'MenuBarLivesItem']);
   }
@@ -111,14 +119,17 @@ export class BattlePassWindow extends Window {
   }
 
   private createTimer(): Node {
-    const left = this.mission.getTimeLeft();
-    if (left <= 0) return write('finished');
+    const timeLeft = this.mission.getTimeLeft();
+    if (timeLeft <= 0) return write('finished');
     const background = createScale9Sprite('@battle_pass#frame#description_background');
     background.setContentSize2(style.timer);
-    const countDown = new CountDown(left, { onFinish: () => this.close() });
+    const countDown = new CountDown(timeLeft, { onFinish: () => this.close() });
     const clock = new CountDownView(countDown, { font: FONTS.BATTLEPASS_TIMER_TEXT!, background_content: background });
+    // On upright screens, the help button stands at the row's left end.
+    const left = this.hasHelp && isUprightScreen() ? style.top.helpRoom : 0;
     return new Layout([write('timer'), new Sprite('@battle_pass#frame#clock'), clock], {
       margin: style.top.iconMargin,
+      padding: { left },
     });
   }
 
@@ -225,7 +236,7 @@ export class BattlePassWindow extends Window {
     });
     guide.setPosition(width - size / 2, height / 2);
     background.addChild(text);
-    background.addChild(guide);
+    if (!this.hasHelp) background.addChild(guide);
     return background;
   }
 }

@@ -51,11 +51,13 @@ export const battlePassWindowStyle = styleTable('BattlePassWindow', {
   ticketButton: { width: 210, height: 84 },
   /** Negative: the window has no title that needs the space. */
   extraHeight: -70,
-  top: { margin: 70, textWidth: 330, iconMargin: 14 },
+  top: { margin: 70, textWidth: 330, iconMargin: 14, helpRoom: 110 },
   timer: { width: 250, height: 60 },
   description: { heights: [124, 84, 84] as ByMode<number>, padding: 20, guide: 84 },
   /** In seconds. */
   countTime: 0.8,
+  /** From the start of counting new stars to the next step. */
+  stepTime: 0.6,
   scrollTime: { wait: 0.4, time: 0.8 },
 });
 
