@@ -175,6 +175,8 @@ export class BattlePass {
       return;
     }
     this.onAnimateProgress(from, { level: from.level, progress: level.goal }, () => {
+      // A window above can restart the animation while the previous one still runs.
+      if (this.shownProgress !== from) return;
       this.setShown({ level: from.level + 1, progress: 0 });
       this.onCompleteLevel(level, from.level, () => this.showProgress());
     });

@@ -279,7 +279,11 @@ describe.each(paymentSdks)('$source', (sdk) => {
   );
 
   test("prices and the history of payments are in the platform's currency", async () => {
-    expect(quarvel.payments.getPrice(findMoneyProduct(CHEAP)!)).toBe(sdk.price);
+    const { payments } = quarvel;
+    expect(payments.getPrice(findMoneyProduct(CHEAP)!)).toBe(sdk.price);
+    // The old price of a sale.
+    expect(payments.calcLoadedPrice(29.99)).toMatch(/\d/);
+    expect(payments.calcLoadedPrice(29.99)).not.toBe(sdk.price);
     await buyAll(buyer, CHEAP);
     await buyer.wait(10);
     expect(quarvel.paymentsHistory.getLastPayment()?.textPrice).toBe(sdk.price);

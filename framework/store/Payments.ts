@@ -32,9 +32,14 @@ export class Payments {
     return false;
   }
 
-  /** Price text in the player's currency. */
-  getPrice(_product: MoneyProduct): string {
+  /** Returns an amount of dollars as text in the player's currency. */
+  calcLoadedPrice(_price: number): string {
     return '';
+  }
+
+  /** Returns the price text of the platform's store, which can differ from the converted price. */
+  getPrice({ price }: MoneyProduct): string {
+    return this.calcLoadedPrice(price);
   }
 
   /** Returns the price for the analytics, which compare countries. */

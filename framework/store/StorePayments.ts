@@ -114,7 +114,7 @@ export abstract class StorePayments extends Payments {
     return findMoneyProduct(key) !== undefined;
   }
 
-  override getPrice({ price }: MoneyProduct): string {
+  override calcLoadedPrice(price: number): string {
     return `${this.currencySign} ${price}`;
   }
 

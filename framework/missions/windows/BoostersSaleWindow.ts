@@ -99,7 +99,7 @@ export class BoostersSaleWindow extends Window {
 
   private createOffer(product: MoneyProduct): Node {
     const { width, height, margin } = style.button;
-    const oldPrice = quarvel.payments.getPrice({ ...product, price: product.oldPrice ?? product.price });
+    const oldPrice = quarvel.payments.calcLoadedPrice(product.oldPrice ?? product.price);
     const text = generateOnlyText(Messages.get('BoostersSaleWindow.oldPrice') + oldPrice, FONTS.SALE_OLD_PRICE!);
     const fitTo = { width: width - 40, height };
     const button = new Button({

@@ -46,7 +46,7 @@ export class FavoriteSaleWindow extends Window {
     });
   }
 
-  /** Pays a bonus that is still owed, for example because the page was closed after the purchase. */
+  /** Pays an owed bonus: after a purchase, and when the page was closed before the payment. */
   protected override onShow(): void {
     const reward = this.mission.getPrize();
     if (reward) this.payBonus();
@@ -82,7 +82,7 @@ export class FavoriteSaleWindow extends Window {
   }
 
   private buy(): void {
-    quarvel.payments.buy(this.product, () => this.payBonus());
+    quarvel.payments.buy(this.product);
   }
 
   private payBonus(): void {

@@ -27,7 +27,7 @@ export class DraugiemPayments extends StorePayments {
     return Boolean(findMoneyProduct(key) && getSection()?.products?.[key]);
   }
 
-  override getPrice({ price }: MoneyProduct): string {
+  override calcLoadedPrice(price: number): string {
     return `${price} €`;
   }
 

@@ -9,7 +9,7 @@ import type { FotoStrana } from './FotoStrana';
 export class FotoStranaPayments extends StorePayments {
   private readonly dialog = new SingleDialog();
 
-  override getPrice({ price }: MoneyProduct): string {
+  override calcLoadedPrice(price: number): string {
     return `${String(price).replace('.', ',')} ФМ`;
   }
 

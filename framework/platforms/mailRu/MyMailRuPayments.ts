@@ -26,7 +26,7 @@ export class MyMailRuPayments extends StorePayments {
     });
   }
 
-  override getPrice({ price }: MoneyProduct): string {
+  override calcLoadedPrice(price: number): string {
     return `${this.calcPrice(price)} млк`;
   }
 

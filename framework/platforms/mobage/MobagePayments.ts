@@ -10,7 +10,7 @@ import { getOpenSocial, send } from '../openSocial';
 
 /** Mobage sells for its own money, and numbers products by their place in the catalogue. */
 export class MobagePayments extends StorePayments {
-  override getPrice({ price }: MoneyProduct): string {
+  override calcLoadedPrice(price: number): string {
     return `${formatAmount(this.calcPrice(price))} MC`;
   }
 

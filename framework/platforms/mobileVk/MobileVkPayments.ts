@@ -14,7 +14,7 @@ export class MobileVkPayments extends StorePayments {
     return MobileVk.getPlatfrom() !== 'html5_ios';
   }
 
-  override getPrice({ price }: MoneyProduct): string {
+  override calcLoadedPrice(price: number): string {
     return `${Math.round(21 * price)} руб`;
   }
 

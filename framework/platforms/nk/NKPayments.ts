@@ -8,7 +8,7 @@ const calcPrice = (price: number) => Math.floor(10 * price);
 
 /** NK sells for its own money. */
 export class NKPayments extends StorePayments {
-  override getPrice({ price }: MoneyProduct): string {
+  override calcLoadedPrice(price: number): string {
     return `${calcPrice(price)}EGB`;
   }
 

@@ -26,7 +26,7 @@ export class OKPayments extends CompensatePayments {
   protected override readonly basePath = 'okpayments';
   protected readonly attributes: string = '{"type":"social"}';
 
-  override getPrice({ price }: MoneyProduct): string {
+  override calcLoadedPrice(price: number): string {
     return `${calcPrice(price)} OK`;
   }
 

@@ -146,10 +146,13 @@ export class IAPWebViewPayments extends StorePayments {
     return Boolean(product && this.prices[getStoreId(product)]);
   }
 
-  override getPrice(product: MoneyProduct): string {
+  override calcLoadedPrice(price: number): string {
     const rate = EXCHANGE_RATES[this.currency ?? ''];
-    const estimate = rate ? `${Math.ceil(product.price * rate)}.00 ${this.currency}` : super.getPrice(product);
-    return this.prices[getStoreId(product)]?.text ?? estimate;
+    return rate ? `${Math.ceil(price * rate)}.00 ${this.currency}` : super.calcLoadedPrice(price);
+  }
+
+  override getPrice(product: MoneyProduct): string {
+    return this.prices[getStoreId(product)]?.text ?? super.getPrice(product);
   }
 
   /** Stores write the same currency in many ways: the report has its code. */

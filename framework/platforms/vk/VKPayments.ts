@@ -22,7 +22,7 @@ export class VKPayments extends StorePayments {
     });
   }
 
-  override getPrice({ price }: MoneyProduct): string {
+  override calcLoadedPrice(price: number): string {
     return `${Math.round(21 * price)} руб`;
   }
 

@@ -37,7 +37,7 @@ export class YandexPayments extends StorePayments {
     });
   }
 
-  override getPrice({ price }: MoneyProduct): string {
+  override calcLoadedPrice(price: number): string {
     return `${Math.floor(20 * price)}Р`;
   }
 

@@ -73,6 +73,22 @@ test('each level pays its energy once, also when the window closes in the middle
   expect(open().isAllProgressShown()).toBe(true);
 });
 
+test('an animation that begins again while the last one runs pays no level twice', () => {
+  const pass = open();
+  pass.addProgress(700);
+  const paid: number[] = [];
+  const fillings: (() => void)[] = [];
+  pass.onAnimateProgress = (_from, _to, done) => void fillings.push(done);
+  pass.onCompleteLevel = ({ energy }, _index, done) => {
+    paid.push(energy!);
+    done();
+  };
+  pass.showProgress();
+  pass.showProgress();
+  while (fillings.length > 0) fillings.shift()!();
+  expect(paid).toEqual([30, 35, 40, 45]);
+});
+
 test('old records are read, and rewards beyond the reached level are ignored', () => {
   details = {
     boughtPremium: 1,
