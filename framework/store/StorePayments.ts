@@ -67,6 +67,8 @@ export abstract class StorePayments extends Payments {
   /** Purchases of products that aren't in the catalogue. */
   private readonly unknown: Purchase[] = [];
   private currencySign = '$';
+  /** Currency of prices that the platform doesn't write itself. */
+  currencyCode = 'USD';
 
   constructor() {
     super();
@@ -119,7 +121,8 @@ export abstract class StorePayments extends Payments {
   }
 
   override setCurrency(code: string): void {
-    this.currencySign = currencySigns[code] ?? this.currencySign;
+    const sign = currencySigns[code];
+    if (sign) Object.assign(this, { currencySign: sign, currencyCode: code });
   }
 
   // ——— Purchase ———

@@ -64,8 +64,6 @@ export interface RewardsListOptions {
   iconScale?: number;
   /** True to list units by name, without images. */
   noImage?: boolean;
-  /** Replaces the images of units. */
-  createUnitImage?: (unit: UnitReward) => Node;
   /** Style of the entries. The prefix of the amount is "x" by default. */
   reward?: RewardEntryStyle & { amountPrefix?: string };
 }
@@ -141,7 +139,7 @@ export class RewardsListComponent extends Node {
       case 'unit':
         return toArray(reward.unit!).map((unit) => {
           if (this.options.noImage) return this.writeUnit(unit);
-          const image = this.options.createUnitImage?.(unit) ?? createUnitImage(unit);
+          const image = createUnitImage(unit);
           return this.createEntry(`unit_${unit.code}_${unit.stage}`, unit, image, this.writeAmount(unit.amount ?? 1));
         });
       case 'battlePass': {

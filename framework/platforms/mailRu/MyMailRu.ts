@@ -71,16 +71,23 @@ export class MyMailRu extends Portal {
 
   // ——— People ———
 
-  override aboutUser(id: string, callback: (user: SocialUser) => void, onError: OnResult = noop): void {
+  /** Loads one user, or a list. */
+  override aboutUser(id: string, callback: (user: SocialUser) => void, onError?: OnResult): void;
+  override aboutUser(ids: readonly string[], callback: (users: SocialUser[]) => void, onError?: OnResult): void;
+  override aboutUser(
+    ids: string | readonly string[],
+    callback: ((user: SocialUser) => void) | ((users: SocialUser[]) => void),
+    onError: OnResult = noop,
+  ): void {
     const { users } = getMailRuSdk().common;
-    loadUsers((onUsers) => users.getInfo(onUsers, [id])).then(
-      ([user]) => (user ? callback(user) : onError(Social.CODE_FAILED)),
+    loadUsers((onUsers) => users.getInfo(onUsers, [ids].flat())).then(
+      (found) => (callback as (answer: unknown) => void)(Array.isArray(ids) ? found : found[0]),
       (error) => onError(Social.CODE_FAILED, error),
     );
   }
 
   override aboutMe(callback: (user: SocialUser) => void): void {
-    this.aboutUser(this.getUserID() ?? '', callback);
+    this.aboutUser(this.getUserID() ?? '', (user) => user && callback(user));
   }
 
   override listFriends(onResult: OnResult<SocialUser[]>): void {

@@ -3,13 +3,12 @@ import { humanReadableNumber } from '../../../core/humanReadableNumber';
 import { FONTS } from '../../../core/styles/FONTS';
 import type { Reward } from '../../../data/rewards/Reward';
 import { Button } from '../../../ui/buttons/Button';
-import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
+import { HORIZONTAL, TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../../ui/layout/fitToBox';
 import { Layout } from '../../../ui/layout/Layout';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { RewardsListComponent } from '../../../windows/RewardsListComponent';
-import { rewardsInGame } from '../../../windows/reward/rewardsInGame';
 import { type ChatMessage, hasOpenGift, isGiftTaken } from '../../ChatMessage';
 import type { Gift } from '../../readGift';
 import type { ServerChat } from '../../ServerChat';
@@ -31,7 +30,8 @@ function createRewards(presents: Reward, width: number): Node {
   const list = new RewardsListComponent(presents, {
     font: FONTS.REWARD_WINDOW_REWARDS_TEXT,
     amountInRow: 2,
-    createUnitImage: (unit) => createParagraph(rewardsInGame.nameUnit(unit), FONTS.CHAT_TEXT!, { width: width * 0.4 }),
+    noImage: true,
+    reward: { direction: HORIZONTAL },
   });
   fitToBox(list, { width: width * 0.9, height: Number.POSITIVE_INFINITY });
   return list;
