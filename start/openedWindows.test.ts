@@ -19,7 +19,16 @@ const opens = new RegExp(
 const opened = new RegExp(`(?:${opens.source})'(\\w+Window)'`, 'g');
 const registered = /\.(?:register|registerLate)\(\s*'(\w+)'/g;
 /** Windows that only some games register. Their counters and icons open them only in those games. */
-const optional = ['CryptexWindow', 'HeroWindow', 'KnockoutVictoryWindow', 'NativeInstallWindow', 'StarChestWindow'];
+const optional = [
+  ...[
+    'CryptexWindow',
+    'ExpInfoWindow',
+    'HeroWindow',
+    'KnockoutVictoryWindow',
+    'NativeInstallWindow',
+    'StarChestWindow',
+  ],
+];
 
 test.each([
   ['the merge game and games with levels', ['framework', 'merge', 'start']],

@@ -21,6 +21,10 @@ const codeFiles = ['framework', 'merge', 'start'].flatMap((folder) =>
 /** Art and sounds of features that no game here has. Each game with the feature brings its own. */
 const artOfOtherGames = [
   '@menubar#frame#cryptex_png',
+  '@menubar#frame#menubar_metha_stars',
+  '@sidebar#json#heroes_icon_json',
+  '@sidebar#json#card_skin_icon_json',
+  '@sidebar#json#star_chest_icon_json',
   '@menubar#json#bound_round_timer_json',
   '@sidebar#json#metha_icon_json',
   '@main#url#city_loop_effect',

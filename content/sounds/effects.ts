@@ -114,6 +114,21 @@ export const effects: BundleSource[] = [
     ],
   },
   {
+    bundle: 'starter_pack',
+    sounds: [
+      effect(
+        'starter_pack_effect',
+        1.9,
+        () => [
+          whoosh(0.3, 500, 1800),
+          fanfare('G4 C5 E5 G5', 0.1),
+          run('bell', 'E6 G6 C7', 0.1, { at: 0.5, gain: 0.2 }),
+        ],
+        { fraction: 0.8 },
+      ),
+    ],
+  },
+  {
     bundle: 'dialogues_minimal',
     sounds: [
       effect(

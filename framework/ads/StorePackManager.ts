@@ -10,6 +10,8 @@ import { findMoneyProduct, MoneyProducts } from '../store/MoneyProducts';
 import { type Pack, PackManager } from './PackManager';
 
 interface Stage {
+  /** False for a pack that isn't sold now; the next one follows. Debug mode sells it. */
+  active?: boolean;
   product: string;
   available: AvailabilityRule;
   /** The merge game has no episodes; its level is the player's own. */
@@ -34,9 +36,10 @@ export class StorePackManager extends PackManager {
   private used: number;
   private whenBuy: number;
 
-  constructor() {
+  /** With `reset`, the series begins again. */
+  constructor(reset = false) {
     super();
-    const { used = 0, whenBuy = NEVER } = readRecord(DataLoader.load(DataLoaderTypes.PACK)) ?? {};
+    const { used = 0, whenBuy = NEVER } = (!reset && readRecord(DataLoader.load(DataLoaderTypes.PACK))) || {};
     this.used = used;
     // A clock that was wrong during the purchase must not delay the next pack for years.
     this.whenBuy = whenBuy < Date.now() ? whenBuy : NEVER;
@@ -45,10 +48,12 @@ export class StorePackManager extends PackManager {
       const row = MoneyProducts[product];
       if (row) Object.assign(row, { reward: rewards[stage], onBought: () => this.onBuyPack(stage) });
     });
+    if (reset) this.save();
   }
 
   override get(): Pack | undefined {
-    const stage = this.used;
+    const { debugMode } = quarvel.config;
+    const stage = stages.findIndex(({ active = true }, index) => index >= this.used && (active || debugMode));
     const product = stages[stage] && findMoneyProduct(stages[stage].product);
     return product && { stage, id: PACK_NAME, product };
   }

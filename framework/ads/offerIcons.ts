@@ -42,6 +42,12 @@ export const offerIcons = {
     window: 'PiggyBankWindow',
     focus: 'PiggyBankWindow',
     control: 'MenuBarGoldItem',
+    /** The offer can end while its icon is still visible. */
+    open: (next: () => void) => {
+      const { metha, piggyBank } = quarvel;
+      if (piggyBank.getLeftTime() > 0) metha.showWindow('PiggyBankWindow')(next);
+      else next();
+    },
     isAvailable: () => quarvel.piggyBank.isActive(),
     getState: () => ({
       picture: animation('piggy_bank_icon'),

@@ -4,7 +4,9 @@ import { FONTS } from '../../core/styles/FONTS';
 import { outlined } from '../../core/styles/outlined';
 import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';
+import { createLotteryFooter } from '../../store/views/createLotteryFooter';
 import { MoneyButton } from '../../store/views/MoneyButton';
+import { playSound } from '../../ui/effects/playSound';
 import { fitToBox } from '../../ui/layout/fitToBox';
 import { Spine } from '../../ui/spine/Spine';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
@@ -24,13 +26,22 @@ export const packWindowStyle = styleTable('PackWindow', {
   box: { y: -140 },
   button: { y: -470, width: 380, height: 130 },
   /** Seconds until the rewards appear. The box has landed by then. */
-  delay: 1,
-  fadeTime: 0.5,
+  delay: 1.5,
+  fadeTime: 0.675,
+  /** The idle animation begins this many seconds before the opening one ends. */
+  overlap: 0.7,
+  footer: { y: -560 },
+  /** Label with the saved part of the price, if the game has one. */
+  discount: undefined as { x: number; y: number; font: string } | undefined,
 });
 
 /** Sells the next starter pack. */
 export class PackWindow extends Window {
   private readonly pack = quarvel.packManager.get()!;
+
+  constructor(private readonly options: { windowBg?: string } = {}) {
+    super();
+  }
 
   protected override listBundles(): string[] {
     return ['reward_icons', 'starter_pack'];
@@ -43,6 +54,7 @@ export class PackWindow extends Window {
       name: 'packwindow',
       content: () => this.createContent(),
       noBackground: true,
+      windowBg: this.options.windowBg,
       styles: createUnframedStyle(),
       adjustToContent: true,
       closeButtonDelay: 1,
@@ -51,14 +63,18 @@ export class PackWindow extends Window {
     eventLogger.logEvent(`packwindow_opened_${id}${stage ? `_${stage}` : ''}`);
   }
 
+  protected override onShow(): void {
+    this.runAction(sequence(delay(0.1), playSound('@starter_pack#url#starter_pack_effect')));
+  }
+
   private createContent(): Node {
-    const { widths, height, title, description, rewards, box, button, ...appearance } = packWindowStyle;
+    const { widths, height, title, description, rewards, box, button, overlap, discount, footer } = packWindowStyle;
     const width = forMode(widths);
     const { product, stage } = this.pack;
     const content = new Node();
     content.setContentSize(width, height);
     const gift = new Spine('@starter_pack#json#pack_json');
-    gift.setAnimationAndIdleAfter(`${stage}_start`, `${stage}_idle`);
+    gift.setAnimationAndIdleAfter(`${stage}_start`, `${stage}_idle`, -overlap);
     content.put(gift, { y: box.y });
     const titleText = generateOnlyText(product.title, FONTS.PACK_TITLE!);
     titleText.fitTo(width, title.height);
@@ -73,12 +89,23 @@ export class PackWindow extends Window {
       iconScale: rewards.iconScale,
     });
     fitToBox(list, { width, height: rewards.height });
-    list.cascadeOpacity = true;
-    list.opacity = 0;
-    list.runAction(sequence(delay(appearance.delay), fadeTo(appearance.fadeTime, 255)));
     list.setAnchorPoint2();
+    appear(list);
     content.put(list, { y: rewards.y });
+    if (discount && product.discount) {
+      const label = generateOnlyText(`-${product.discount}`, FONTS[discount.font]!);
+      appear(label);
+      content.put(label, discount);
+    }
+    for (const line of createLotteryFooter()) content.put(line, footer);
     content.put(new MoneyButton(product, { ...button, onBought: () => this.close() }), { y: button.y });
     return content;
   }
+}
+
+/** Fades in when the box has landed. */
+function appear(node: Node): void {
+  node.cascadeOpacity = true;
+  node.opacity = 0;
+  node.runAction(sequence(delay(packWindowStyle.delay), fadeTo(packWindowStyle.fadeTime, 255)));
 }

@@ -6,6 +6,7 @@ import { styleTable } from '../../core/styles/styles';
 import { CountDown } from '../../core/time/CountDown';
 import { quarvel } from '../../quarvel';
 import { addLotteryBadge } from '../../store/views/addLotteryBadge';
+import { createLotteryFooter } from '../../store/views/createLotteryFooter';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
 import { Spine } from '../../ui/spine/Spine';
@@ -33,6 +34,7 @@ export class PiggyBankWindow extends Window {
     const isFull = piggyBank.isFull();
     super.onWindowLoaded({
       name: 'piggybankwindow',
+      sound: '@main#url#shop_buy_effect',
       title: `messages:PiggyBankWindow.Title${isFull ? '.Full' : ''}`,
       content: () => this.createContent(isFull),
       help: () => quarvel.windows.open('PiggyBankRulesWindow'),
@@ -42,7 +44,6 @@ export class PiggyBankWindow extends Window {
       },
     });
     addLotteryBadge(this.buttons!.children[0]!);
-    if (piggyBank.getLeftTime() <= 0) this.close();
   }
 
   private createContent(isFull: boolean): Node {
@@ -60,10 +61,13 @@ export class PiggyBankWindow extends Window {
     const explanation = Messages.get(`PiggyBankWindow.text1${isFull ? '.Full' : ''}`, { price });
     const description = createParagraph(explanation, font, { width: forMode(windowSizes.contentWidth) });
     const balance = [generateOnlyText('messages:Balance', font), gold, amount];
-    return new Layout([new Layout(timer, { margin }), pig, new Layout(balance, { margin }), description], {
-      direction: TOP_TO_BOTTOM,
-      margin,
-      padding,
-    });
+    return new Layout(
+      [new Layout(timer, { margin }), pig, new Layout(balance, { margin }), description, ...createLotteryFooter()],
+      {
+        direction: TOP_TO_BOTTOM,
+        margin,
+        padding,
+      },
+    );
   }
 }

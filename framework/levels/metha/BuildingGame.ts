@@ -18,6 +18,11 @@ export interface BuildingGame extends MainObject {
   readonly startWindow?: string;
   /** True when the player can finish or pay for something on the map. The icon that opens the map then has a mark. */
   needsAttention?(): boolean;
+  /** Stars for levels, which pay for buildings. A counter shows them. */
+  readonly stars?: number;
+  onChangeStars?: () => void;
+  /** Name of the window that explains the stars. */
+  readonly rulesWindow?: string;
   createBuildingView(building: Building): BuildingView;
   createMapController(map: WorldMap): MapController;
   /** Returns the level that a building's task belongs to; the player's next level by default. */

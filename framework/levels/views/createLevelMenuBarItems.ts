@@ -4,16 +4,20 @@ import { MenuBarItem } from '../../hud/MenuBarItem';
 import { MenuBarWithTimeoutView } from '../../hud/views/MenuBarWithTimeoutView';
 import { quarvel } from '../../quarvel';
 import { GameCountDownItem } from '../game/GameCountDownItem';
+import type { BuildingGame } from '../metha/BuildingGame';
 import { GameCountDownView } from './GameCountDownView';
 
 const AROUND_LEVELS = ['main', 'heroes', 'dailycup', 'metha', 'cardskins', 'bonusworld', 'slotmachine'];
 
 /** Creates the counters of games with levels, from left to right. */
 export function createLevelMenuBarItems(): MenuBarItem[] {
-  const { config, lives } = quarvel;
+  const { config, heroes, lives, metha } = quarvel;
+  const buildings = metha.mainObject as Partial<BuildingGame>;
   return [
     createGoldItem(),
     ...(lives ? [createLivesItem()] : []),
+    ...(buildings.stars === undefined ? [] : [createStarsItem(buildings)]),
+    ...(heroes ? [createExpItem()] : []),
     ...(['board', 'differences'].includes(config.type) ? [createCryptexItem()] : []),
     createBonusRoundItem(),
   ];
@@ -47,6 +51,35 @@ const createLivesItem = () =>
     plusButton: !gameHas('noPlusButtons'),
     lottery: true,
     keepOpenWithWindow: 'MenuBarGoldItem',
+  });
+
+const createStarsItem = (game: Partial<BuildingGame>) =>
+  new MenuBarItem({
+    name: 'MethaStarsItem',
+    icon: '@menubar#frame#menubar_metha_stars',
+    availableOnScenes: ['metha', 'main'],
+    value: () => game.stars ?? 0,
+    updater: (onChange) => {
+      game.onChangeStars = onChange;
+    },
+    onClickWindow: game.rulesWindow,
+    plusButton: !gameHas('noPlusButtons'),
+  });
+
+/** The experience that upgrades heroes. */
+const createExpItem = () =>
+  new MenuBarItem({
+    name: 'ExpItem',
+    icon: '@menubar#frame#exp_png',
+    availableOnScenes: ['heroes'],
+    value: () => quarvel.user.exp,
+    updater: (onChange) => {
+      quarvel.user.onChangeExpListeners.expview = onChange;
+    },
+    onClickWindow: 'ExpInfoWindow',
+    plusButton: !gameHas('noPlusButtons'),
+    lottery: true,
+    needPayments: () => true,
   });
 
 /** The time for the riddle of a word game or a game of differences. */

@@ -28,7 +28,7 @@ export function createDoubleButton(onEarned: () => void): Button | undefined {
     if (way === DOUBLE_AD) quarvel.playSession.inc('rewarded_dailybonus_1');
     onEarned();
   };
-  return new Button({
+  const button = new Button({
     width: 250,
     height: 100,
     button_images: Button.Images.button_blue,
@@ -41,4 +41,5 @@ export function createDoubleButton(onEarned: () => void): Button | undefined {
       else social.shareInvitation(earn);
     },
   });
+  return Object.assign(button, { postsShare: way === DOUBLE_SHARE });
 }

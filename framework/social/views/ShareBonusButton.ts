@@ -36,6 +36,11 @@ export class ShareBonusButton extends BonusButton {
     super({ text, reward: shareBonus.bonus, onClicked: () => this.share() });
   }
 
+  /** True when a press opens the platform's dialog for a post. */
+  get postsShare(): boolean {
+    return this.shareBonus.type === 'dialog';
+  }
+
   private share(): void {
     const { score, level, toReplace } = this.options;
     const place = level && { levelNo: level.getHumanReadableNumber() };

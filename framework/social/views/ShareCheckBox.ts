@@ -3,7 +3,6 @@ import { quarvel } from '../../quarvel';
 import { CheckBox } from '../../ui/buttons/CheckBox';
 import type { WindowShareBox } from '../../ui/window/windowShare';
 import { postShare, type ShareOptions } from '../postShare';
-import { ShareBonusButton } from './ShareBonusButton';
 
 /** Names of the windows in which the player has cleared the check box during this run. */
 const unchecked = new Set<string>();
@@ -38,7 +37,7 @@ export function createShareCheckBox(
   buttons: readonly unknown[] = [],
 ): ShareCheckBox | undefined {
   const { flags, social } = quarvel;
-  const hasButton = buttons.some((button) => button instanceof ShareBonusButton && button.shareBonus.type === 'dialog');
+  const hasButton = buttons.some((button) => (button as { postsShare?: boolean }).postsShare);
   if (hasButton || flags.noviral || flags.noshares || !social.isLoggedIn()) return undefined;
   return new ShareCheckBox(options, window);
 }

@@ -65,9 +65,10 @@ export class Spine extends Node {
   addAnimation(track: number, name: string, loop = false, delay?: number): void {
     this.spine.addAnimation(track, name, loop, delay);
   }
-  setAnimationAndIdleAfter(animation: string, idle: string): void {
+  /** `delay` is the time from the end of the animation in seconds; negative to begin earlier. */
+  setAnimationAndIdleAfter(animation: string, idle: string, delay?: number): void {
     this.setAnimation(0, animation, false);
-    this.addAnimation(0, idle, true);
+    this.addAnimation(0, idle, true, delay);
   }
   /** Plays an animation once, at the lower frame rate of scenery. */
   playAsScenery(name: string): void {

@@ -48,7 +48,7 @@ export abstract class Window extends BaseWindow {
   closeButton?: Button | BandButton;
   helpButton?: Button;
   buttons?: Buttons;
-  private shareBox?: WindowShareBox;
+  protected shareBox?: WindowShareBox;
   /** Height of the nodes below the frame, at the lower edge of the screen. */
   private roomBelow = 0;
   /** Decorations of the season. */

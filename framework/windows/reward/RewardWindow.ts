@@ -87,11 +87,12 @@ export class RewardWindow extends Window {
     const { gold, exp, stars, lives, boosters } = this.reward ?? {};
     return Boolean(gold || exp || stars || lives || boosters);
   }
-  /** Doubles the unpaid reward, and shows it without further buttons. */
+  /** Doubles the unpaid reward, and shows it without further buttons. A player who has posted isn't asked again. */
   protected double(): void {
     if (!this.reward) return;
     doubleReward(this.reward);
-    this.windowOptions = { ...this.windowOptions, buttons: [] };
+    const { share } = this.windowOptions;
+    this.windowOptions = { ...this.windowOptions, buttons: [], share: this.shareBox && share };
     this.rebuild();
   }
 
