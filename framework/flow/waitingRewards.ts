@@ -21,7 +21,7 @@ const counters: Partial<Record<keyof Reward, string>> = {
   coins: 'MenuBarCoinsItem',
   wands: 'MenuBarWandsItem',
   worker: 'MenuBarWorkersItem',
-  exp: 'MenuBarExpItem',
+  exp: 'MenuBarGameLevelItem',
 };
 
 /** Rewards that only the main scene can pay. */

@@ -11,12 +11,17 @@ type Id = string | number;
 const markOf = (giver: Giver, id: Id) => `${giver} ${id}`;
 const readMarks = read.list(read.text);
 
+/** Until version 1.235, the chat had a record of its own for the support team's gifts. */
+const readChat = read.record({ processed: read.table(read.flag) });
+const listOldMarks = () =>
+  Object.keys(readChat(DataLoader.load(DataLoaderTypes.CHAT))?.processed ?? {}).map((id) => markOf('support', id));
+
 /**
  * Gifts that the player has taken, while their givers may still offer them. The marks are part of the player's progress:
  * they are saved, uploaded and replaced together with the rewards.
  */
 export class TakenGifts implements Synced<{ list: string[] }> {
-  private marks = readMarks(DataLoader.load(DataLoaderTypes.TAKEN_GIFTS)) ?? [];
+  private marks = readMarks(DataLoader.load(DataLoaderTypes.TAKEN_GIFTS)) ?? listOldMarks();
 
   has(giver: Giver, id: Id): boolean {
     return this.marks.includes(markOf(giver, id));
