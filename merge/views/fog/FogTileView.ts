@@ -113,12 +113,13 @@ export class FogTileView extends Node {
     const { tileView, fogTile } = this;
     const { width, height } = tileView;
     const { anchorX, anchorY } = fogTileStyle.tileView;
-    tileView.setAnchorPoint(anchorX, anchorY);
+    const isPlain = hasPreviewSwitch('customFog');
+    if (!isPlain) tileView.setAnchorPoint(anchorX, anchorY);
     this.sprite = createCloud(fogTile!);
     this.sprite.setPosition(this.sprite.x + width / 2, this.sprite.y + height / 2);
     tileView.addChild(this.sprite);
     this.state = FogTileView.FULL_STATE;
-    if (hasPreviewSwitch('customFog')) return;
+    if (isPlain) return;
     for (const [side, offset] of Object.entries(BORDERS)) {
       if (!fogTile?.isBorderFog(offset)) continue;
       this.retreatFrom(offset);
