@@ -14,6 +14,8 @@ const SCROLL_TO_DURATION = 1;
 
 /** Largest number of cells at which the camera shows all units together with the target of a lesson. */
 const SMALL_ISLAND = 50;
+/** Zoom below which panels on the map would become too small to read. */
+const READABLE_ZOOM = 1.3;
 /** How far from the middle of the screen an opened panel may reach, as fractions of half the screen. */
 const PANEL_BOX = { side: 0.74, top: 0.78, bottom: 0.94 };
 /** On an upright screen the side bar takes more of the width, and the counters stand in two rows. */
@@ -103,13 +105,14 @@ export class MapCamera {
   }
 
   /**
-   * Scrolls just far enough to show a whole panel between the controls at the edges. A panel that is too wide for that
-   * shrinks.
+   * Scrolls just far enough to show a whole panel between the controls at the edges. On a distant map, the panel grows to
+   * stay readable; one that is too wide shrinks.
    */
   makeNodeVisible(node: Node): void {
     const { scroll } = this;
     const { side, ...box } = forMode([UPRIGHT_PANEL_BOX, PANEL_BOX, PANEL_BOX]);
-    node.setScale(Math.min(1, (side * scroll.width) / (node.width * scroll.zoom)));
+    const readable = Math.max(1, READABLE_ZOOM / scroll.zoom);
+    node.setScale(Math.min(readable, (side * scroll.width) / (node.width * scroll.zoom)));
     scroll.scrollToMakeNodeVisible(node, SCROLL_TO_DURATION, { visibleBox: { ...box, left: side, right: side } });
   }
 
