@@ -51,7 +51,7 @@ export class MergeScene extends GameSceneBase {
   readonly scroll: ScrollView;
   readonly camera: MapCamera;
   private readonly speech: MergeTutorialView;
-  private topShade?: Node;
+  private readonly topShade = new Sprite('@menubar#frame#top_shade');
   private sideBar?: SideBarView;
   private centerHint?: CenterHint;
 
@@ -68,7 +68,6 @@ export class MergeScene extends GameSceneBase {
     this.map.scroll = this.scroll;
     this.showFirstPlace();
     this.fillSlots();
-    this.addTopShade();
     this.addCenterHint();
     this.addSideBar();
     this.speech = new MergeTutorialView(merge.tutorial);
@@ -102,15 +101,21 @@ export class MergeScene extends GameSceneBase {
       inertialScrollFactor: 0.2,
     });
     this.scene.addChild(scroll, -1);
+    this.scene.addChild(this.topShade);
     this.fitScroll(scroll);
     return scroll;
   }
 
   private fitScroll(scroll: ScrollView): void {
-    const { scene } = this;
-    scroll.setContentSize(this.width / scene.scaleX, this.height / scene.scaleY);
+    const { scene, topShade } = this;
+    const [width, height] = [this.width / scene.scaleX, this.height / scene.scaleY];
+    scroll.setContentSize(width, height);
     scroll.setAnchorPoint(0.5, 0.5);
     scroll.setPosition(scene.width / 2, scene.height / 2);
+    // Wider than the screen, because the image's own edges are soft.
+    topShade.setScale((1.2 * width) / topShade.width, forMode(sceneStyle.topShade.heights) / topShade.height);
+    topShade.setAnchorPoint(0.5, 1);
+    topShade.setPosition(scene.width / 2, (scene.height + height) / 2);
     // Keeps a screen that has become wider from showing the area beyond the map.
     scroll.updateInnerContent();
   }
@@ -162,19 +167,6 @@ export class MergeScene extends GameSceneBase {
     const { upMenuBar, upMenuButtons, sideBar, speech } = this;
     const controls = [...(upMenuBar?.children ?? []), upMenuButtons, ...(sideBar?.children ?? []), speech?.dialogue];
     return controls.filter((control) => control !== undefined);
-  }
-
-  private addTopShade(): void {
-    const { scene } = this;
-    const [width, height] = [this.width / scene.scaleX, this.height / scene.scaleY];
-    this.topShade?.removeFromParent();
-    const shade = new Sprite('@menubar#frame#top_shade');
-    // Wider than the screen, because the image's own edges are soft.
-    shade.setScale((1.2 * width) / shade.width, forMode(sceneStyle.topShade.heights) / shade.height);
-    shade.setAnchorPoint(0.5, 1);
-    shade.setPosition(scene.width / 2, (scene.height + height) / 2);
-    scene.addChild(shade);
-    this.topShade = shade;
   }
 
   private addCenterHint(): void {
@@ -266,7 +258,6 @@ export class MergeScene extends GameSceneBase {
 
   protected override fitContent(): void {
     super.fitContent();
-    this.addTopShade();
     this.addSideBar();
     this.addCenterHint();
   }
