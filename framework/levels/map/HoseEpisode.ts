@@ -9,6 +9,7 @@ import { bundles } from '../../resources/bundles';
 import { Episode } from '../episodes/Episode';
 import { FriendsScores } from '../results/FriendsScores';
 import { FRESH_EPISODES, isFreshEpisode } from '../results/isFreshEpisode';
+import { islandEnemies } from './episodeViewStyle';
 import { levelViewStyle } from './levelViewStyle';
 
 /**
@@ -90,7 +91,9 @@ export class HoseEpisode extends Episode {
   }
 
   protected override load(): void {
-    const needed = [this.bundleId(), ...(this.getIslandBundle() ? [this.getIslandBundleId()] : [])];
+    const island = this.getIslandBundle() ? [this.getIslandBundleId()] : [];
+    const enemies = !quarvel.config.rpg || this.isPassed() ? [] : (islandEnemies[this.episodeNo] ?? []);
+    const needed = [this.bundleId(), ...island, ...enemies];
     const external = this.getExternalBundle();
     const onPart = wait(needed.length + (external ? 1 : 0), () => this.onceLoaded());
     if (external) {

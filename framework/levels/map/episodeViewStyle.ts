@@ -6,9 +6,19 @@ import type { AvatarPlace } from './levelViewStyle';
 export interface EpisodeViewStyle {
   /** Size of the common background, for episodes without an image of their own. */
   Background: ByMode<Size>;
+  /** Scale of the pages. Otherwise, pages with `padding` at their sides shrink to the screen's width, to `minScale` at least. */
+  scale?: number;
+  padding?: number;
+  minScale?: number;
+  /** Lowers the pages of a vertical map by this length. */
+  offsetEpisodes?: number;
   /** Positions from the middle of the page. */
   title: ByMode<Point>;
   description: ByMode<Point>;
+  /** True for pages with a title. By default, those of match-3 games have none. */
+  hasTitle?: boolean;
+  /** True for pages with a description. By default, only those of word games have one. */
+  hasDescription?: boolean;
   /** A plate behind the title. */
   titleBg?: Size & { image: string; dy: number };
   /**
@@ -35,9 +45,15 @@ export interface EpisodeViewStyle {
   finger: { delay: number };
   /** True to cover a page with clouds while its episode loads. */
   loadAnimation: boolean;
+  /** Position of the text on the clouds. */
+  text: Point;
   /** True to cover the episodes that can't be played any more. */
   oldAnimation: boolean;
   comingSoon: {
+    /** True for the common background in place of clouds. */
+    hasGround?: boolean;
+    /** Raises the title and the description. */
+    textOffset?: number;
     character?: Point & { scale?: number } & ({ json: string; animationName: string } | { image: string });
   };
 }
@@ -52,6 +68,10 @@ export const episodeViewStyle = styleTable('EpisodeView', {
   fingerTip: false,
   finger: { delay: 5 },
   loadAnimation: false,
+  text: { x: 0, y: 0 },
   oldAnimation: false,
   comingSoon: {},
 } as EpisodeViewStyle);
+
+/** Bundles of the enemies on the islands of role-playing games, by episode. */
+export const islandEnemies = styleTable<Record<number, readonly string[]>>('IslandEnemies', {});

@@ -1,5 +1,6 @@
 import type { ByMode, Point, Size } from '../../../engine';
 import { styleTable } from '../../core/styles/styles';
+import type { Level } from '../episodes/Level';
 
 /** Place of an avatar beside a level's button. */
 export type AvatarPlace = Point & { scale?: number };
@@ -15,6 +16,8 @@ export interface LevelViewStyle {
   /** Place of the friends who have passed all episodes. */
   coming_soon: Point;
   LevelId: Point;
+  /** States in which the button has its number. */
+  showTypes: readonly Level['type'][];
   /** Friends stand behind each other with these distances. */
   playersInterval: Point;
   /** Levels whose avatars stand on the left. In every other episode, unless `notAlternate` is set, it is the opposite. */
@@ -36,6 +39,7 @@ export const levelViewStyle = styleTable('LevelView', {
   positions: {},
   coming_soon: { x: -60, y: -200 },
   LevelId: { x: 0, y: 0 },
+  showTypes: [0, 1, 2],
   playersInterval: { x: 16, y: 8 },
   avatars: { PlayerView: { x: 0, y: 0 } },
 } as LevelViewStyle);

@@ -8,7 +8,7 @@ export interface PagesViewStyle extends PagingStyle {
   height: number | 'scene';
   /** True for pages that shrink away while a flow runs. */
   hidable: boolean;
-  /** The view shrinks when it is wider. */
+  /** A wider view grows by the ratio of its width to this one. */
   maxWidth?: number;
   parallax: ParallaxStyle;
   /** Makes a vertical strip lead into the distance: the higher a page is on the screen, the smaller it is. */

@@ -11,6 +11,8 @@ addFonts({ EPISODE_CLOUD_TEXT: { size: 44, color: COLORS.COLOR_BROWN } });
 /** Episodes from the cache load within this time and need no clouds. */
 const SHORT_LOAD_SECONDS = 0.1;
 
+const TEXT_SECONDS = 0.7;
+
 /** Clouds that cover a page: while its episode loads, or because it can't be played any more. */
 export class CloudsAnimation extends Node {
   private readonly clouds = new Spine('@episodes_resources#json#clouds_json');
@@ -22,6 +24,7 @@ export class CloudsAnimation extends Node {
     this.text = createParagraph(text, FONTS.EPISODE_CLOUD_TEXT!, { width: width / 2 });
     this.clouds.setScale(width / this.clouds.width, height / this.clouds.height);
     this.addChild(this.clouds);
+    this.text.setPosition(episodeViewStyle.text.x, episodeViewStyle.text.y);
     this.addChild(this.text);
     this.clouds.setAnimation(0, animation, true);
     if (animation === 'old') return;
@@ -40,7 +43,7 @@ export class CloudsAnimation extends Node {
       this.removeFromParent();
       return;
     }
-    this.text.runAction(sequence(fadeOut(0.3), removeSelf()));
+    this.text.runAction(sequence(fadeOut(TEXT_SECONDS), removeSelf()));
     this.clouds.setCompleteListenerRemove(() => this.runAction(removeSelf()));
     this.clouds.setAnimation(0, 'open');
   }

@@ -1,4 +1,4 @@
-import { type Node, Sprite } from '../../../../engine';
+import { type ByMode, type Node, type Point, Sprite } from '../../../../engine';
 import { Spine } from '../../../ui/spine/Spine';
 import { episodeViewStyle } from '../episodeViewStyle';
 import { EpisodeView } from './EpisodeView';
@@ -8,6 +8,11 @@ export class ComingSoonEpisodeView extends EpisodeView {
   protected override addTexts(): void {
     this.addTitle('messages:EpisodeView.ComingSoonTitle');
     this.addDescription('messages:EpisodeView.ComingSoonDescription');
+  }
+
+  protected override placeText(place: ByMode<Point>): Point {
+    const { x, y } = super.placeText(place);
+    return { x, y: y + (episodeViewStyle.comingSoon.textOffset ?? 0) };
   }
 
   protected override customize(): void {

@@ -22,6 +22,10 @@ export class EpisodeBackground extends Node {
   /** Shows the common image while the episode's own one is missing. */
   showCommon(): void {
     if (this.shown) return;
+    if (this.episode.isComingSoon() && !episodeViewStyle.comingSoon.hasGround) {
+      this.show(createClouds());
+      return;
+    }
     const sprite = createScale9Sprite('@episodes_resources#frame#episode_bg_png');
     const { width, height } = forMode(episodeViewStyle.Background);
     sprite.setContentSize(width, height);
@@ -67,4 +71,12 @@ export class EpisodeBackground extends Node {
     const island = episode.getIslandBundle()?.jsons[`island_${episode.episodeNo}_json`];
     return island ? [...list, island] : list;
   }
+}
+
+function createClouds(): Node {
+  const clouds = new Spine('@episodes_resources#json#clouds_json');
+  const { width, height } = forMode(episodeViewStyle.Background);
+  clouds.setScale(width / clouds.width, height / clouds.height);
+  clouds.setAnimation(0, 'idle', true);
+  return clouds;
 }

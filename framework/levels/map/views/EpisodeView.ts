@@ -1,4 +1,4 @@
-import { type ByMode, forMode, moveTo, Node } from '../../../../engine';
+import { type ByMode, forMode, moveTo, Node, type Point } from '../../../../engine';
 import type { MessageParameters } from '../../../core/Messages';
 import { addFonts } from '../../../core/styles/addFonts';
 import { COLORS } from '../../../core/styles/COLORS';
@@ -51,6 +51,8 @@ export class EpisodeView extends Node {
     this.zOrder = -this.pageNo;
     this.background = new EpisodeBackground(episode);
     this.addChild(this.background, BACKGROUND_Z_ORDER);
+    this.baseScale = calcScale();
+    this.setScale(this.baseScale);
     episode.onLoadListener = this.createListener(() => this.onLoad());
     episode.onRemoveListener = () => this.removeFromParent();
     episode.onExternalLoadListener = this.createListener(() => this.background.showOwn());
@@ -71,7 +73,8 @@ export class EpisodeView extends Node {
     this.background.showCommon();
     const steps = [
       () => this.addTexts(),
-      ...episode.levels.map((level) => () => this.addLevel(level)),
+      // In role-playing games, the island's own animation leads to the level.
+      ...(quarvel.config.rpg ? [] : episode.levels.map((level) => () => this.addLevel(level))),
       () => this.customize(),
       () => this.addBetweenEpisodesFlag(),
       () => this.addPlayerAvatar(),
@@ -115,14 +118,14 @@ export class EpisodeView extends Node {
 
   protected addTexts(): void {
     this.addTitle('messages:EpisodeView.Title', { episodeNo: this.pageNo + 1 });
-    const { type, subtype } = quarvel.config;
-    const letters = type === 'board' && subtype !== 'stacks' && describeLetters(this.episode);
+    const letters = describeLetters(this.episode);
     if (letters) this.addDescription('messages:EpisodeView.Description', letters);
   }
 
   protected addTitle(key: string, parameters?: MessageParameters): void {
-    const { titleBg, title } = episodeViewStyle;
-    const { x, y } = forMode(title);
+    const { titleBg, title, hasTitle = quarvel.config.type !== 'match3' } = episodeViewStyle;
+    if (!hasTitle) return;
+    const { x, y } = this.placeText(title);
     if (titleBg) {
       const plate = createScale9Sprite(titleBg.image);
       plate.setContentSize(titleBg.width, titleBg.height);
@@ -135,11 +138,18 @@ export class EpisodeView extends Node {
   }
 
   protected addDescription(key: string, parameters?: MessageParameters): void {
+    const { type, subtype } = quarvel.config;
+    const { hasDescription = type === 'board' && subtype !== 'stacks' } = episodeViewStyle;
+    if (!hasDescription) return;
     const width = DESCRIPTION_WIDTH * forMode(episodeViewStyle.Background).width;
     const text = createParagraph(key, FONTS.DESCRIPTION_TEXT!, { width }, parameters);
-    const { x, y } = forMode(episodeViewStyle.description);
+    const { x, y } = this.placeText(episodeViewStyle.description);
     text.setPosition(x, y);
     this.addChild(text, ANIMATION_Z_ORDER);
+  }
+
+  protected placeText(place: ByMode<Point>): Point {
+    return forMode(place);
   }
 
   /** Adds the path and the decorations between the levels. */
@@ -152,7 +162,9 @@ export class EpisodeView extends Node {
 
   private addBetweenEpisodesFlag(): void {
     const { betweenEpisodesFlag: flag } = episodeViewStyle;
-    const place = flag && (flag.places[this.pageNo] ?? flag.places.default);
+    // The flag's usual place is beside the last level, which the page after the last episode doesn't have.
+    const usual = this.episode.isComingSoon() ? false : flag?.places.default;
+    const place = flag && (flag.places[this.pageNo] ?? usual);
     if (!place) return;
     const view = new Spine(flag.spine);
     view.setIdle(this.episode.isPassed() ? flag.passed : flag.notpassed);
@@ -191,8 +203,14 @@ export class EpisodeView extends Node {
 
   private findCurrentLevel(): LevelView | undefined {
     const { user } = quarvel;
-    return this.episode.isCurrent() ? this.levelViews[user.level] : undefined;
+    return this.episode.isCurrent() && !this.episode.isComingSoon() ? this.levelViews[user.level] : undefined;
   }
+}
+
+function calcScale(): number {
+  const { scale, padding, minScale, Background } = episodeViewStyle;
+  if (scale !== undefined || padding === undefined || minScale === undefined) return scale ?? 1;
+  return Math.min(1, Math.max(minScale, getSceneSize().width / (forMode(Background).width + padding)));
 }
 
 /** Returns the place of the player's avatar beside a level. */

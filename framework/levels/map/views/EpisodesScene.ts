@@ -35,10 +35,11 @@ export class EpisodesScene extends MainScene {
   }
 }
 
-/** The first pages are complete when the scene opens. */
+/** The first pages are complete when the scene opens. In phone apps, their external bundles may come later. */
 function listEpisodeBundles(): string[] {
   const first = quarvel.user.episode;
+  const suffixes = quarvel.config.isNative ? [''] : ['', '_external'];
   return rangeArray(first, first + pagesStyle.visiblePages - 1)
-    .flatMap((episode) => [`episode_${episode}`, `episode_${episode}_external`])
+    .flatMap((episode) => suffixes.map((suffix) => `episode_${episode}${suffix}`))
     .filter((name) => bundles[name]);
 }

@@ -34,7 +34,8 @@ export class LevelView extends Node {
       const place = episode.currentLevelPosition(level.levelNo);
       if (place) this.setPositionRound(place);
       this.addLevelBg();
-      if (!level.isHard() || !levelViewStyle.hideHardLevelNo)
+      const { hideHardLevelNo, showTypes } = levelViewStyle;
+      if (showTypes.includes(level.type) && !(level.isHard() && hideHardLevelNo))
         this.levelId = generateLevelId(this, level.type, level.getHumanReadableNumber());
     }
     for (const [index, id] of level.players.slice(0, MAX_FRIENDS).entries()) this.insertPlayer(id, index);

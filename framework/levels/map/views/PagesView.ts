@@ -4,6 +4,7 @@ import { makeHideable, SCALE_ANIMATION } from '../../../ui/effects/HideHandler';
 import { PagesViewParallax } from '../../../ui/paging/PagesViewParallax';
 import { type Page, PagingScrollView } from '../../../ui/paging/PagingScrollView';
 import { getSceneSize } from '../../../ui/scene/getSceneSize';
+import { episodeViewStyle } from '../episodeViewStyle';
 import { type PerspectiveStyle, pagesStyle } from '../pagesStyle';
 
 interface PagesOptions {
@@ -52,7 +53,8 @@ export class PagesView extends PagingScrollView {
   override addPage(page: Page): void {
     const { width, height, axis, pageSize } = this;
     const middle = (page.pageNo + 0.5) * pageSize;
-    page.setPosition(axis === 'x' ? middle : width / 2, axis === 'y' ? middle : height / 2);
+    const { offsetEpisodes = 0 } = episodeViewStyle;
+    page.setPosition(axis === 'x' ? middle : width / 2, axis === 'y' ? middle - offsetEpisodes : height / 2);
     super.addPage(page);
   }
 
