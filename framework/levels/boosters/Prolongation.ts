@@ -1,3 +1,4 @@
+import type { Node } from '../../../engine';
 import { prices } from '../../core/config/prices';
 import { receiveReward } from '../../data/rewards/receiveReward';
 import { quarvel } from '../../quarvel';
@@ -10,6 +11,8 @@ export interface ProlongableGame extends GameBase {
   addMoves(amount: number): void;
   /** Turns random pieces into multicolour pieces; only for games that have them. */
   placeMulticolors?(amount: number): number;
+  /** Returns views of the goals that are still open, for games that have several. */
+  createOpenGoals?(): Node[];
   /** Returns how much of the level is done, as a fraction. */
   getCompletion(): number;
 }

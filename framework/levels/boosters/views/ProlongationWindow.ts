@@ -1,4 +1,16 @@
-import { backOut, delay, ease, fadeIn, type Node, Sprite, scaleTo, sequence } from '../../../../engine';
+import {
+  type ByMode,
+  backOut,
+  call,
+  delay,
+  ease,
+  fadeIn,
+  forMode,
+  type Node,
+  Sprite,
+  scaleTo,
+  sequence,
+} from '../../../../engine';
 import { Messages } from '../../../core/Messages';
 import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
@@ -6,10 +18,14 @@ import { quarvel } from '../../../quarvel';
 import type { MoneyProduct } from '../../../store/MoneyProducts';
 import { MoneyButton } from '../../../store/views/MoneyButton';
 import { UseGoldButton } from '../../../store/views/UseGoldButton';
+import { playSound } from '../../../ui/effects/playSound';
 import { pulse } from '../../../ui/effects/pulse';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../../ui/layout/fitToBox';
+import { GridLayout } from '../../../ui/layout/GridLayout';
 import { Layout } from '../../../ui/layout/Layout';
+import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import { Scale9Rect } from '../../../ui/sprites/getScale9Insets';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { generateTTFText } from '../../../ui/text/generateTTFText';
 import { Window } from '../../../ui/window/Window';
@@ -18,6 +34,10 @@ import type { Prolongation } from '../Prolongation';
 
 export const prolongationWindowStyle = styleTable('ProlongationWindow', {
   text: { width: 640 },
+  /** The question is wider above the goals that are still open. */
+  goals: { textWidth: 780, inRow: [2, 3, 3] as ByMode<number>, margin: 20 },
+  /** The speech bubble below the window. */
+  warning: { width: 600, padding: 40, distance: 14 },
   button: { width: 290, height: 110 },
   bonus: { icon: BoostersBeforeConfig[7]!.icon, width: 48, height: 48 },
   margin: 24,
@@ -31,7 +51,6 @@ export class ProlongationWindow extends Window {
   private readonly price: number;
   private readonly moves: number;
   private readonly alert;
-  private readonly question = this.createText('messages:ProlongationWindow.addMoves', FONTS.WINDOW_TEXT!);
 
   constructor(
     private readonly prolongation: Prolongation,
@@ -45,16 +64,22 @@ export class ProlongationWindow extends Window {
   }
 
   protected override listBundles(): string[] {
-    return ['boosters_before'];
+    return ['boosters_before', 'dialogues_minimal', 'lose_window'];
   }
 
   protected override onWindowLoaded(): void {
-    const { margin, padding } = prolongationWindowStyle;
+    const { text, goals: style, margin, padding } = prolongationWindowStyle;
+    const goals = this.prolongation.game.createOpenGoals?.() ?? [];
+    const width = goals.length ? style.textWidth : text.width;
+    const question = createParagraph('messages:ProlongationWindow.addMoves', FONTS.WINDOW_TEXT!, { width });
+    const columns = Math.min(goals.length, forMode(style.inRow));
+    const grid = goals.length > 0 && new GridLayout(goals, { columns, margin: { x: style.margin, y: style.margin } });
     const offers = new Layout(this.createOffers(), { margin: 2 * margin });
     super.onWindowLoaded({
       name: 'prolongationwindow',
       title: 'messages:ProlongationWindow.title',
-      content: new Layout([this.question, offers], { direction: TOP_TO_BOTTOM, margin, padding }),
+      sound: '@lose_window#url#lose_window_effect',
+      content: new Layout([question, grid || undefined, offers], { direction: TOP_TO_BOTTOM, margin, padding }),
       closeButton: this.price > 0,
       notCloseByTouchInShadow: true,
       onClose: this.onCancel,
@@ -105,22 +130,34 @@ export class ProlongationWindow extends Window {
     if (!this.closed) this.close();
   }
 
-  /** Shows the warning in place of the question. */
+  /** Shows the warning in a speech bubble below the window. */
   private showWarning(): void {
-    const { question, alert } = this;
-    const warning = this.createText(Messages.get(alert.getMessage()), FONTS.SMALL_TEXT_ERROR!);
-    question.visible = false;
-    warning.setPosition(question.x, question.y);
-    question.parent!.addChild(warning);
-    warning.opacity = 0;
-    warning.runAction(fadeIn(0.2));
-    warning.runAction(pulse(0.5, 1.05));
-    alert.onShow();
+    const { distance } = prolongationWindowStyle.warning;
+    const frame = this.window!;
+    const bubble = createWarning(this.alert.getMessage());
+    bubble.setPosition(frame.width / 2, -distance - bubble.height / 2);
+    frame.addChild(bubble);
+    this.alert.onShow();
   }
+}
 
-  private createText(text: string, font: (typeof FONTS)[string]) {
-    return createParagraph(text, font, { width: prolongationWindowStyle.text.width });
-  }
+function createWarning(key: string): Node {
+  const { width, padding } = prolongationWindowStyle.warning;
+  const text = createParagraph(Messages.get(key), FONTS.FORCE_MESSAGE_TEXT!, { width });
+  const bubble = createScale9Sprite('@dialogues_minimal#frame#bg_minimal_png', Scale9Rect.TwoPixelXY);
+  bubble.setContentSize2(text.width + 2 * padding, text.height + 2 * padding);
+  text.setPosition(bubble.width / 2, bubble.height / 2);
+  bubble.addChild(text);
+  bubble.opacity = 0;
+  const appear = [playSound('@dialogues_minimal#url#dialogue_effect'), fadeIn(0.2)];
+  bubble.runAction(
+    sequence(
+      delay(0.3),
+      ...appear,
+      call(() => bubble.runAction(pulse(0.5, 1.05))),
+    ),
+  );
+  return bubble;
 }
 
 /** Creates the icon of a multicolour piece that comes with the moves. */
