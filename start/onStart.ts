@@ -7,6 +7,7 @@ import { updateSizes } from '../framework/core/styles/updateSizes';
 import { waitNoMore } from '../framework/core/time/waitNoMore';
 import { wait } from '../framework/core/wait';
 import { afterAllLoadingFinish } from '../framework/core/whenAllInitialized';
+import { Availables } from '../framework/data/Availables';
 import { DataLoader } from '../framework/data/DataLoader';
 import type { GameModule } from '../framework/flow/GameModule';
 import { LocalizationManager } from '../framework/flow/LocalizationManager';
@@ -41,6 +42,7 @@ export async function onStart(options: StartOptions): Promise<void> {
   document.title = quarvel.config.title ?? document.title;
   resources.noCache = Boolean(quarvel.config.noCache);
   connectToolkit();
+  Object.assign(Availables, game.availables);
   game.dress();
   createGlobalObjects(options);
   if (import.meta.env.DEV) {

@@ -2,6 +2,7 @@ import { read } from '../core/read';
 import { LongTimeout } from '../core/time/LongTimeout';
 import { parseInterval } from '../core/time/parseInterval';
 import { readStart } from '../core/time/wallClock';
+import { Availables } from '../data/Availables';
 import { DataLoader } from '../data/DataLoader';
 import { DataLoaderTypes } from '../data/DataLoaderTypes';
 import { quarvel } from '../quarvel';
@@ -22,7 +23,6 @@ const readRecord = read.record({
 
 /** Collects gold with every won level; the player can buy it all for the price of the first half. */
 export class StorePiggyBank implements PiggyBank {
-  static readonly AVAILABLE = { episode: 1, level: 12 };
   static readonly WINS_TO_FULFILL = 10;
   /** A full bank holds this much more than at the start. */
   static readonly MAX_COEF = 1.4;
@@ -61,7 +61,7 @@ export class StorePiggyBank implements PiggyBank {
 
   /** Starts the next offer when none runs: an available player always has one. */
   isActive(): boolean {
-    if (!quarvel.user.checkAvailable(StorePiggyBank.AVAILABLE) || quarvel.flags.nopayments) return false;
+    if (!quarvel.user.checkAvailable(Availables.PIGGY_BANK) || quarvel.flags.nopayments) return false;
     this.updateState();
     if (!this.data.active) this.start();
     return true;

@@ -54,7 +54,7 @@ test('returning cancels reminders that are due soon and schedules the comeback r
   pushes.sendPush('FRUIT_RIPE', HOUR);
   vi.advanceTimersByTime(HOUR - MINUTE / 2);
   pushes.onShow();
-  quarvel.user.level = 6;
+  quarvel.user.episode = 1;
   pushes.onShow();
   expect(asked().slice(1)).toEqual([
     ['/localpushes/cancel/a%2F1/8', undefined],

@@ -5,7 +5,8 @@ import { read } from '../core/read';
 import { parseInterval } from '../core/time/parseInterval';
 import { throttle } from '../core/time/throttle';
 import { quarvel } from '../quarvel';
-import { type AvailabilityRule, checkAvailable } from './checkAvailable';
+import { Availables } from './Availables';
+import { checkAvailable } from './checkAvailable';
 import { DataLoader } from './DataLoader';
 import { DataLoaderTypes } from './DataLoaderTypes';
 import { createPushSender } from './reminders/createPushSender';
@@ -24,10 +25,6 @@ export class LocalPushes {
   static readonly TIMEOUT_THRESHOLD = parseInterval('1 minute');
   static readonly LETS_PLAY_TIMEOUT = parseInterval('7 days');
   static readonly LETS_PLAY_BEGGINERS_TIMEOUT = parseInterval('1 day');
-  /** From this level on, the comeback reminder waits longer. */
-  static get LETS_PLAY_AVAILABLE(): AvailabilityRule {
-    return quarvel.config.type === 'merge' ? { episode: 0, level: 6 } : { episode: 1, level: 0 };
-  }
 
   /** Due time of each scheduled reminder, by code. */
   private data: Record<string, { when: number }>;
@@ -66,8 +63,8 @@ export class LocalPushes {
   /** Cancels reminders that are due soon and postpones the comeback reminder. */
   onShow(): void {
     this.cancelSoonPushes();
-    const { LETS_PLAY_AVAILABLE, LETS_PLAY_BEGGINERS_TIMEOUT, LETS_PLAY_TIMEOUT } = LocalPushes;
-    this.sendPush('LETS_PLAY', checkAvailable(LETS_PLAY_AVAILABLE) ? LETS_PLAY_TIMEOUT : LETS_PLAY_BEGGINERS_TIMEOUT);
+    const { LETS_PLAY_BEGGINERS_TIMEOUT, LETS_PLAY_TIMEOUT } = LocalPushes;
+    this.sendPush('LETS_PLAY', checkAvailable(Availables.LETS_PLAY) ? LETS_PLAY_TIMEOUT : LETS_PLAY_BEGGINERS_TIMEOUT);
   }
 
   /** Schedules a reminder; `delay` is in milliseconds. A repeated request for about the same time is ignored. */

@@ -1,5 +1,7 @@
 import type { standIns } from '../../start/standIns';
 import type { GameKind } from '../core/config/gameKinds';
+import type { AvailableFeature } from '../data/Availables';
+import type { AvailabilityRule } from '../data/checkAvailable';
 import type { MenuBarItem } from '../hud/MenuBarItem';
 import type { SideBarIcon } from '../hud/SideBarIcon';
 import type { Match3Game } from '../levels/boosters/match3Boosters';
@@ -41,6 +43,8 @@ interface ModuleOf<Kind extends GameKind> {
   createGame?(level: Level, options: GameOptions): Rules[Kind];
   /** Services in place of the stand-ins in `start/standIns.ts`. Games with levels pass `levelServices`. */
   services?: Partial<typeof standIns>;
+  /** Rules for the opening of features in place of those in `Availables`. */
+  availables?: Partial<Record<AvailableFeature, AvailabilityRule>>;
   /** Sets the game's styles. Called before anything is drawn. */
   dress(): void;
   /** Adds the game's missions. Called before any service is created. */

@@ -1,6 +1,7 @@
 import { noop } from '../core/noop';
 import { read } from '../core/read';
 import { parseInterval } from '../core/time/parseInterval';
+import { Availables } from '../data/Availables';
 import type { Synced } from '../data/sync/syncTasks';
 import { quarvel } from '../quarvel';
 import { DailyChest } from './DailyChest';
@@ -9,7 +10,6 @@ const readEvent = read.record({ event: read.time }, 'event');
 
 /** A gift that can be taken once a day, the first one at once. */
 export class PeriodicBonus extends DailyChest implements Synced<{ event: number }> {
-  static readonly AVAILABLE = { episode: 1, level: 1, registered: '1 hour' };
   static override readonly TIMEOUT = '1 day';
   static override readonly TIMEOUT_DEBUG = '60 seconds';
 
@@ -21,7 +21,7 @@ export class PeriodicBonus extends DailyChest implements Synced<{ event: number 
   }
 
   isAvailable(): boolean {
-    return quarvel.user.checkAvailable(PeriodicBonus.AVAILABLE) && !this.isLocked();
+    return quarvel.user.checkAvailable(Availables.PERIODIC_BONUS) && !this.isLocked();
   }
 
   /** Opens the window with three boxes, or shows a notice while the gift is locked. */

@@ -1,6 +1,7 @@
 import { isOkApp } from '../core/platform/isOkApp';
 import { read } from '../core/read';
 import { parseInterval } from '../core/time/parseInterval';
+import { Availables } from '../data/Availables';
 import { checkAvailable } from '../data/checkAvailable';
 import { DataLoader } from '../data/DataLoader';
 import { DataLoaderTypes } from '../data/DataLoaderTypes';
@@ -20,7 +21,6 @@ const readRecord = read.record({ processed: read.list(read.text) });
 
 /** Advertises the family's other games in turn. Each is shown once before the list starts again. */
 export class Promotion {
-  static readonly AVAILABLE = { episode: 1, level: 10 };
   static readonly SINCE_START = parseInterval('10 seconds');
 
   /** Ids of the games already shown, oldest first. */
@@ -35,7 +35,7 @@ export class Promotion {
 
   isReady(): boolean {
     const isSoon = Date.now() - this.createdTime <= Promotion.SINCE_START;
-    return !isSoon && !isOkApp() && checkAvailable(Promotion.AVAILABLE) && Boolean(this.getFirstAvailable());
+    return !isSoon && !isOkApp() && checkAvailable(Availables.PROMOTION) && Boolean(this.getFirstAvailable());
   }
 
   /** Returns the next game that exists on the player's platform. */

@@ -16,6 +16,8 @@ export const stonesGame: GameModule = {
   kind: 'match3',
   createGame: (level, options) => new Stones(level, options),
   levelScene: StonesScene,
+  // The example has only two episodes, so features open early.
+  availables: { DAILY_CUP: { episode: 1 }, DAILY_LEVEL: {}, DAILY_TASKS: { level: 5 } },
   dress: dressStones,
   services: { ...levelGame.services, createGun: () => new StonesGun() },
   addMissions: addStonesMissions,

@@ -20,6 +20,7 @@ export const mergeGame: GameModule = {
   kind: 'merge',
   mainScene: MergeScene,
   soonNeeded: ['levelupwindow'],
+  availables: { DAILY_TASKS: { level: 7 }, LETS_PLAY: { level: 6 } },
   dress: dressGame,
   addMissions: addMergeMissions,
   registerWindows: registerMergeWindows,

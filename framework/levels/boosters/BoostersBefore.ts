@@ -1,3 +1,4 @@
+import { Availables } from '../../data/Availables';
 import { type AvailabilityOptions, checkAvailable } from '../../data/checkAvailable';
 import type { Step } from '../../flow/Metha';
 import { levels } from '../../levelsNamespace';
@@ -14,8 +15,6 @@ type BoosterClass = new (id: number, level: Level) => BaseBoosterBefore;
 const match3: Record<number, BoosterClass> = { 5: ComboBooster, 6: MovesBooster, 7: MultiColorBooster };
 const stacks: Record<number, BoosterClass> = { 13: HighlightBooster, 14: EyeBooster, 15: MagnifierBooster };
 const solitaire: Record<number, BoosterClass> = { 10: MagnetBooster, 11: DiceBooster, 12: TwoJokersBooster };
-
-const AVAILABLE = { episode: 0, level: 4, has: 'boostersBefore' } as const;
 
 /**
  * The three boosters that the player can take into a level. `LevelStartWindow` creates them and passes them to the game,
@@ -39,7 +38,7 @@ export class BoostersBefore {
   }
 
   static isAvailable(options?: AvailabilityOptions): boolean {
-    return checkAvailable(AVAILABLE, options);
+    return checkAvailable(Availables.BOOSTERS_BEFORE, options);
   }
 
   static GetAppropriateTypes(): number[] {

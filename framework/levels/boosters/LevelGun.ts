@@ -1,6 +1,7 @@
 import { noop } from '../../core/noop';
 import { once } from '../../core/once';
-import { type AvailabilityRule, checkAvailable } from '../../data/checkAvailable';
+import { Availables } from '../../data/Availables';
+import { checkAvailable } from '../../data/checkAvailable';
 import { Gun } from '../../data/Gun';
 import { ActionPlayer } from '../../flow/ActionPlayer';
 import type { ForceConfig } from '../../flow/forces/ForceConfig';
@@ -9,7 +10,6 @@ import { quarvel } from '../../quarvel';
 import { findMoneyProduct, type MoneyProduct } from '../../store/MoneyProducts';
 import type { GameBase } from '../game/GameBase';
 
-const AVAILABLE: AvailabilityRule = { episode: 1, level: 8, payments: true, lacks: 'noGun' };
 /** Time after which a gun that has appeared reacts to taps. */
 const GUARD_MS = 300;
 const HINT_DELAY_MS = 500;
@@ -68,7 +68,7 @@ export abstract class LevelGun extends Gun {
   }
 
   override isAvailable(): boolean {
-    return checkAvailable(AVAILABLE);
+    return checkAvailable(Availables.GUN);
   }
 
   // ——— In the level ———

@@ -4,6 +4,7 @@ import { read } from '../../core/read';
 import { cancelTimer } from '../../core/time/cancelTimer';
 import { LongTimeout } from '../../core/time/LongTimeout';
 import { parseInterval } from '../../core/time/parseInterval';
+import { Availables } from '../../data/Availables';
 import type { AvailabilityOptions } from '../../data/checkAvailable';
 import { DataLoader } from '../../data/DataLoader';
 import { DataLoaderTypes } from '../../data/DataLoaderTypes';
@@ -14,6 +15,7 @@ import { Metha, type Step } from '../../flow/Metha';
 import { type RowRecord, Table } from '../../missions/competition/Table';
 import { quarvel } from '../../quarvel';
 import { Episode } from '../episodes/Episode';
+import { Episodes } from '../episodes/Episodes';
 import { readId } from '../friends/readId';
 import { type CupRules, DailyCupsConfig } from './DailyCupsConfig';
 
@@ -92,7 +94,7 @@ export class DailyCup implements Synced<CupInfo> {
 
   static IsAvailable(type: number, options?: AvailabilityOptions): boolean {
     const isPossible = type === DailyCup.TYPE_DAILY || quarvel.metha.getType() === Metha.KNOCKOUT;
-    return isPossible && quarvel.user.checkAvailable(DailyCupsConfig[type]!.available, options);
+    return isPossible && quarvel.user.checkAvailable(Availables[DailyCupsConfig[type]!.available], options);
   }
 
   // ——— State ———
@@ -235,7 +237,8 @@ export class DailyCup implements Synced<CupInfo> {
   /** Returns the next level, as the only one of its episode. All participants get the same levels in the same order. */
   createEpisode(): Episode {
     const seed = 1000 * this.id + this.level;
-    const { episodeNo, levelNo } = Episode.LevelChooseAlgorithm({ start: this.rules.firstEpisode, seed });
+    const start = Math.min(this.rules.firstEpisode, Episodes.getAmountEpisodes() - 1);
+    const { episodeNo, levelNo } = Episode.LevelChooseAlgorithm({ start, seed });
     return new Episode(episodeNo, levelNo, { type: Episode.Types.DAILYCUP });
   }
 

@@ -1,10 +1,10 @@
-import type { AvailabilityRule } from '../../data/checkAvailable';
+import type { AvailableFeature } from '../../data/Availables';
 import type { DataLoaderType } from '../../data/DataLoaderTypes';
 import type { SyncTask } from '../../data/sync/syncTasks';
 
 /** Settings that differ between the daily and the weekly cup. */
 export interface CupRules {
-  available: AvailabilityRule;
+  available: AvailableFeature;
   /** First episode whose levels are played in the cup. */
   firstEpisode: number;
   serverTaskName: SyncTask;
@@ -20,7 +20,7 @@ export interface CupRules {
 /** The cups by type. */
 export const DailyCupsConfig: readonly [daily: CupRules, weekly: CupRules] = [
   {
-    available: { episode: 5, level: 0, registered: '7 days', lacks: 'noDailyCup' },
+    available: 'DAILY_CUP',
     firstEpisode: 5,
     serverTaskName: 'userdailycup',
     storageKey: 'DAILY_CUP',
@@ -28,7 +28,7 @@ export const DailyCupsConfig: readonly [daily: CupRules, weekly: CupRules] = [
     autoRestart: false,
   },
   {
-    available: { episode: 0, level: 0, has: 'weeklyCup' },
+    available: 'WEEKLY_CUP',
     firstEpisode: 5,
     serverTaskName: 'userweeklycup',
     storageKey: 'WEEKLY_CUP',

@@ -1,15 +1,15 @@
 import { humanReadableNumber } from '../../core/humanReadableNumber';
 import { Messages } from '../../core/Messages';
+import { Availables } from '../../data/Availables';
 import type { SideBarIconConfig } from '../../hud/SideBarIcon';
 import { quarvel } from '../../quarvel';
 import { DailyCup } from './DailyCup';
-import { DailyCupsConfig } from './DailyCupsConfig';
 
 const isOpen = (future = false) => DailyCup.IsAvailable(DailyCup.TYPE_DAILY, { future });
 
 /** Returns the displayed number of the level that unlocks the cup. */
 function getUnlockLevel(): number {
-  const { episode = 0, level = 0 } = DailyCupsConfig[DailyCup.TYPE_DAILY].available;
+  const { episode = 0, level = 0 } = Availables.DAILY_CUP;
   return humanReadableNumber(episode, level);
 }
 

@@ -3,8 +3,8 @@ import { isLocalhost } from '../../core/platform/isLocalhost';
 import { findSource } from '../../core/platform/sources';
 import { read } from '../../core/read';
 import { ONE_DAY } from '../../core/time/durations';
+import { Availables } from '../../data/Availables';
 import { calcChannel } from '../../data/calcChannel';
-import type { AvailabilityRule } from '../../data/checkAvailable';
 import { DataLoader } from '../../data/DataLoader';
 import { DataLoaderTypes } from '../../data/DataLoaderTypes';
 import { quarvel } from '../../quarvel';
@@ -21,8 +21,6 @@ const readRecord = read.record({ event: read.text, levelsToPass: read.whole(0) }
 
 /** An additional level each day, which a portal's link can open directly. An event code names its day: "YYMMDD". */
 export class DailyLevel {
-  static readonly AVAILABLE: AvailabilityRule = { has: 'dailyLevel', language: 'ru' };
-
   /** Event of the portal's link. */
   private readonly linkedEvent = readLinkedEvent();
   /** Event of the level that the player has opened: midnight can pass before the victory. */
@@ -37,7 +35,7 @@ export class DailyLevel {
 
   isAvailable(): boolean {
     const isHere = findSource().dailyLevel || isLocalhost();
-    return isHere && quarvel.user.checkAvailable(DailyLevel.AVAILABLE) && this.getAmount() > 0;
+    return isHere && quarvel.user.checkAvailable(Availables.DAILY_LEVEL) && this.getAmount() > 0;
   }
 
   /** True while the level of the day waits for the player. */

@@ -2,7 +2,7 @@ import { Random } from '../../core/Random';
 import { read } from '../../core/read';
 import { parseInterval } from '../../core/time/parseInterval';
 import { hasPaused } from '../../core/time/wallClock';
-import type { AvailabilityRule } from '../../data/checkAvailable';
+import { Availables } from '../../data/Availables';
 import { DataLoader } from '../../data/DataLoader';
 import { DataLoaderTypes } from '../../data/DataLoaderTypes';
 import { quarvel } from '../../quarvel';
@@ -58,7 +58,6 @@ export const HELP_OFFERS = {
 
 export type HelpType = keyof typeof HELP_OFFERS;
 
-const AVAILABLE: AvailabilityRule = { episode: 0, level: 9 };
 /** Probability of an offer of moves at the start of a level. */
 const MOVES_PROBABILITY = 0.12;
 const readTimes = read.table(read.time);
@@ -71,7 +70,7 @@ export const HelpOffers = {
   isAvailable(type: HelpType): boolean {
     const { config, user, rewardedAdsManager } = quarvel;
     const { way, interval }: HelpOffer = HELP_OFFERS[type];
-    if (config.type === 'merge' || !user.checkAvailable(AVAILABLE)) return false;
+    if (config.type === 'merge' || !user.checkAvailable(Availables.HELP_FROM_FRIENDS)) return false;
     if ('price' in way && user.gold < way.price) return false;
     if ('video' in way && !rewardedAdsManager.isAvailable('rewarded')) return false;
     const pause = config.debugMode && type !== 'showhint' ? '1 minute' : interval;

@@ -1,4 +1,4 @@
-import { PeriodicBonus } from '../../../minigames/PeriodicBonus';
+import { Availables } from '../../../data/Availables';
 import { quarvel } from '../../../quarvel';
 import { ToolbarItem } from '../ToolbarItem';
 
@@ -13,7 +13,7 @@ export class PeriodicBonusToolbarItem extends ToolbarItem {
   }
 
   override isVisible(): boolean {
-    return quarvel.user.checkAvailable(PeriodicBonus.AVAILABLE);
+    return quarvel.user.checkAvailable(Availables.PERIODIC_BONUS);
   }
 
   override onClick(): void {
