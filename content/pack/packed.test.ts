@@ -14,7 +14,7 @@ const read = (path: string) => readFileSync(join(root, path.replace('%r', 'high'
 
 const codeFiles = ['framework', 'merge', 'start'].flatMap((folder) =>
   readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' })
-    .filter((file) => file.endsWith('.ts') && !/test|virtualLinks/.test(file))
+    .filter((file) => file.endsWith('.ts') && !/test|virtualLinks|projectSkins/.test(file))
     .map((file) => join(folder, file)),
 );
 
@@ -28,6 +28,12 @@ const artOfOtherGames = [
   '@menubar#json#bound_round_timer_json',
   '@sidebar#json#metha_icon_json',
   '@main#url#city_loop_effect',
+  '@battle_pass#json#rules_json',
+  '@daily_cup#frame#title',
+  '@lantern_window#frame#amountBg',
+  '@stickers_collection#json#light',
+  '@dailytasks#frame#icon_frame_white',
+  '@dailytasks#frame#icon_frame_green',
 ];
 
 /** Reads the packed bundles through the manifest, like the game. */
