@@ -61,12 +61,16 @@ export class FlyingHint extends EventEmitter {
     this.game.counter.setTimeout(() => this.playAds(), LEAVE_TIME);
   }
 
+  /** Without adverts, the player gets the reward at once. */
   private playAds(): void {
-    quarvel.rewardedAdsManager.playRewarded(() => {
+    const { rewardedAdsManager } = quarvel;
+    const reward = () => {
       this.pause(getIntervals().reward);
       quarvel.eventLogger.logEvent('rewarded_hint_1');
       this.onReward();
-    });
+    };
+    if (rewardedAdsManager.IsEnabled) rewardedAdsManager.playRewarded(reward);
+    else reward();
   }
 
   private checkIfReady(): void {

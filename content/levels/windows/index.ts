@@ -63,6 +63,10 @@ export const bundles: BundleSource[] = [
         samples: () => level(play(0.6, [run('bell', tones, 0.07, { gain: 0.3 })]), 0.1),
       })),
       {
+        key: 'perfect_effect',
+        samples: () => level(play(1.5, [run('harp', 'C5 E5 G5 C6 E6 G6', 0.08, { gain: 0.4 })]), 0.12),
+      },
+      {
         key: 'show_score_effect',
         samples: () => level(play(1.8, [run('marimba', 'C5 D5 E5 F5 G5 A5 B5 C6', 0.18, { gain: 0.4 })]), 0.12),
       },

@@ -51,6 +51,10 @@ export class BountyWindow extends Window {
     super();
   }
 
+  protected override listBundles(): string[] {
+    return ['levelwindows'];
+  }
+
   protected override onWindowLoaded(): void {
     const prizes = quarvel.bountyManager.listPrizes();
     quarvel.eventLogger.logEvent('bounty_opened');
@@ -60,6 +64,7 @@ export class BountyWindow extends Window {
     this.rows = prizes.map((prize) => this.createRow(prize));
     super.onWindowLoaded({
       name: 'bountywindow',
+      sound: '@levelwindows#url#perfect_effect',
       title: 'messages:BountyWindow.Title',
       content: prizes.length
         ? new Layout([text, ...this.rows], { direction: TOP_TO_BOTTOM, margin })
