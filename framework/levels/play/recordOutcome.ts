@@ -51,6 +51,10 @@ function recordVictory(game: GameBase, level: Level): void {
   if (isCurrent && quarvel.metha.getType() !== Metha.KNOCKOUT) user.incLevel();
 }
 
+/**
+ * Reports each victory as `level_finish`, and the first one on a level as `lev_finish`. The server knows all events by
+ * these names, also the misspelt one.
+ */
 function reportVictory(game: GameBase, level: Level): void {
   const { eventLogger, abTest, config } = quarvel;
   const { hash } = level;
