@@ -1,10 +1,11 @@
-import { backOut, delay, ease, Node, Sprite, scaleTo, sequence } from '../../../../engine';
+import { Node, Sprite } from '../../../../engine';
 import { addFonts } from '../../../core/styles/addFonts';
 import { COLORS } from '../../../core/styles/COLORS';
 import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
 import { quarvel } from '../../../quarvel';
 import { Button } from '../../../ui/buttons/Button';
+import { popIn } from '../../../ui/effects/popIn';
 import { applyHover } from '../../../ui/pointer/applyHover';
 import { onClick } from '../../../ui/pointer/onClick';
 import { throttles } from '../../../ui/pointer/throttles';
@@ -76,13 +77,7 @@ export class FriendView extends Node {
   /** The last slot of the row appears first, and its score after it. */
   private showAnimation(index: number, details: readonly Node[]): void {
     const wait = 0.7 - 0.1 * index;
-    this.baseScale = 1;
-    this.setScale(0);
-    this.runAction(sequence(delay(wait), scaleTo(0.2, 1)));
-    for (const node of details) {
-      const { scaleX } = node;
-      node.setScale(0);
-      node.runAction(sequence(delay(wait + 0.4), ease(scaleTo(0.2, scaleX), backOut)));
-    }
+    popIn(this, { delay: wait, duration: 0.2 });
+    for (const node of details) popIn(node, { delay: wait + 0.4, duration: 0.2 });
   }
 }

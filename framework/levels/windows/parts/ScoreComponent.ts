@@ -1,4 +1,4 @@
-import { backOut, call, cubicOut, delay, ease, Node, scaleTo, sequence, timed } from '../../../../engine';
+import { cubicOut, delay, ease, Node, sequence, timed } from '../../../../engine';
 import { addFonts } from '../../../core/styles/addFonts';
 import { COLORS } from '../../../core/styles/COLORS';
 import { FONTS } from '../../../core/styles/FONTS';
@@ -60,10 +60,9 @@ function createNumber(score: number, countsUp = false): Node {
   }
   if (!countsUp) return box;
   const { delay: wait, duration } = victory;
-  const sound = call(() => quarvel.audio.playSound('@levelwindows#url#show_score_effect'));
+  const onStart = () => quarvel.audio.playSound('@levelwindows#url#show_score_effect');
   const write = (fraction: number) => label.setString(Math.round(score * fraction));
-  label.setScale(0);
-  label.runAction(sequence(delay(wait), sound, ease(scaleTo(0.5, 1), backOut)));
+  popIn(label, { delay: wait, duration: 0.5, onStart });
   // Changing texts are slow in phone apps.
   if (!quarvel.config.isNative) label.runAction(sequence(delay(wait), ease(timed(duration, write), cubicOut)));
   return box;

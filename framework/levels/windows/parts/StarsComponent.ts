@@ -1,6 +1,7 @@
-import { backOut, call, delay, ease, Node, Sprite, scaleTo, sequence } from '../../../../engine';
+import { Node, Sprite } from '../../../../engine';
 import { styleTable } from '../../../core/styles/styles';
 import { quarvel } from '../../../quarvel';
+import { popIn } from '../../../ui/effects/popIn';
 import { Layout } from '../../../ui/layout/Layout';
 
 const MOST_STARS = 3;
@@ -44,8 +45,9 @@ function addStar(place: Node, { index, isSilent }: { index: number; isSilent: bo
   const { star, intervalSeconds, popSeconds, sounds } = starsComponentStyle;
   const sprite = new Sprite(star);
   sprite.setPosition(place.width / 2, place.height / 2);
-  sprite.setScale(0);
-  const chime = call(() => isSilent || quarvel.audio.playSound(sounds[index]!));
-  sprite.runAction(sequence(delay(intervalSeconds * (index + 1)), chime, ease(scaleTo(popSeconds, 1), backOut)));
+  const onStart = () => {
+    if (!isSilent) quarvel.audio.playSound(sounds[index]!);
+  };
+  popIn(sprite, { delay: intervalSeconds * (index + 1), duration: popSeconds, onStart });
   place.addChild(sprite);
 }

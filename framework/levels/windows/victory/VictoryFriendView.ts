@@ -1,4 +1,5 @@
-import { delay, Node, scaleTo, sequence } from '../../../../engine';
+import { Node } from '../../../../engine';
+import { popIn } from '../../../ui/effects/popIn';
 import { Avatar, type Portrait } from '../../../ui/widgets/Avatar';
 
 /** A friend's portrait on the victory window of games that show the best players of a level. `place` counts from 0. */
@@ -17,7 +18,6 @@ export class VictoryFriendView extends Node {
 
   /** Lets the portrait grow into view, the first place first. */
   showAnimation(): void {
-    this.setScale(0);
-    this.runAction(sequence(delay(0.75 + this.place / 4), scaleTo(0.25, 1)));
+    popIn(this, { delay: 0.75 + this.place / 4, duration: 0.25 });
   }
 }
