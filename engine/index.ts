@@ -51,3 +51,4 @@ export { Label } from './text/Label';
 export { plainText, type TextStyle } from './text/TextStyle';
 export { type DirectorOptions, director } from './time/director';
 export { type Scheduled, type ScheduleOptions, scheduler } from './time/scheduler';
+export { stage } from './time/stage';

@@ -47,9 +47,11 @@ describe('lines', () => {
     expect(label.height).toBe(100);
   });
 
-  test('scripts without spaces wrap between characters, but not before a full stop, and a long word is cut', () => {
+  test('scripts without spaces wrap between words, but not before a full stop, and a long word is cut', () => {
     const widthOf = (text: string) => new Label(text, { size: 20 }).width;
-    expect(new Label('漢字漢字。', { size: 20, width: widthOf('漢字漢字') }).lines).toEqual(['漢字漢', '字。']);
+    expect(new Label('漢字漢字。', { size: 20, width: widthOf('漢字漢字') }).lines).toEqual(['漢字', '漢字。']);
+    const [first, second] = ['3人のごほうびを', '集めてください'];
+    expect(new Label(first + second, { size: 20, width: widthOf(`${first}集`) }).lines).toEqual([first, second]);
     expect(new Label('「漢字」シャツー', { size: 20, width: widthOf('漢字漢字漢') }).lines).toEqual([
       '「漢字」',
       'シャツー',

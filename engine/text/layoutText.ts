@@ -1,3 +1,4 @@
+import { listPieces } from './listPieces';
 import type { TextStyle } from './TextStyle';
 
 export interface TextLayout {
@@ -11,18 +12,6 @@ export interface TextLayout {
 }
 
 const pen = document.createElement('canvas').getContext('2d')!;
-
-const cjk = '\u2e80-\u9fff\uff00-\uffef';
-/** Characters that can't begin a line in Japanese and Chinese. */
-const closing = '、。，．：；！？」』）・ー々…ぁぃぅぇぉっゃゅょァィゥェォッャュョ';
-/**
- * Parts between possible line breaks: after spaces, and between characters of scripts without spaces. French
- * punctuation stays with its word in spite of the space before it.
- */
-const pieces = new RegExp(
-  `\\s+|[「『（]*[${cjk}][${closing}]*|(?:« )?[^\\s${cjk}]+(?: [!?:;»]+(?=\\s|$))*[${closing}]*`,
-  'g',
-);
 
 export const fontOf = ({ size, font }: TextStyle): string => `${size}px "${font}", sans-serif`;
 
@@ -61,7 +50,7 @@ const measure = (line: string): number => pen.measureText(line).width;
 function wrap(text: string, width: number): string[] {
   const lines: string[] = [];
   let line = '';
-  for (const piece of text.match(pieces) ?? []) {
+  for (const piece of listPieces(text)) {
     if (measure((line + piece).trimEnd()) <= width) {
       line += piece;
       continue;

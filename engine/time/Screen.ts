@@ -35,6 +35,7 @@ export class Screen {
     const webgl = new WebGLRenderer();
     try {
       await webgl.init(options);
+      stage.largestTexture = webgl.gl.getParameter(webgl.gl.MAX_TEXTURE_SIZE);
       return new Screen(webgl, canvas);
     } catch (error) {
       engineHooks.report(new Error('WebGL is not available: using the canvas renderer', { cause: error }));

@@ -11,6 +11,8 @@ export const stage = {
   canvas: { width: 0, height: 0 } as Size,
   /** Screen pixels per design unit. */
   pixelsPerUnit: 1,
+  /** Largest side of a texture in pixels. */
+  largestTexture: 4096,
   /** False with the canvas fallback renderer. */
   hasShaders: true,
   /** Set after a change that the renderer can't detect, such as one of a shader's uniforms. */

@@ -1,4 +1,4 @@
-import { call, delay, fadeIn, Label, repeat, type Size, sequence } from '../../../engine';
+import { call, delay, fadeIn, Label, repeat, type Size, sequence, stage } from '../../../engine';
 import { throwAsync } from '../../core/errors/throwAsync';
 import type { MessageParameters } from '../../core/Messages';
 import { noop } from '../../core/noop';
@@ -7,7 +7,7 @@ import type { FontStyle } from '../../core/styles/FontStyle';
 import { quarvel } from '../../quarvel';
 import { fitTo, fitToHeight } from './fitTo';
 import { getLocalizedText } from './getLocalizedText';
-import { getBaseline } from './labelStyle';
+import { getBaseline, getLetterPlace } from './labelStyle';
 
 const widestLine = 2048;
 
@@ -43,6 +43,8 @@ export class LabelTTF extends Label {
 
   setFont({ size = this.fontSize, color, stroke, shadow, lineHeight = 0 }: FontStyle): void {
     if (!this.isEnabled) return;
+    const { verticalAlignment } = getLetterPlace();
+    if (verticalAlignment) this.setStyle({ verticalAlign: verticalAlignment });
     this.setStyle({
       size,
       color: color?.hex ?? 0xffffff,
@@ -65,10 +67,12 @@ export class LabelTTF extends Label {
     this.setStyle({ size, baseline: getBaseline(size) });
   }
 
-  /** Sets the box for wrapping; a side with 0 is unlimited. */
+  /** Sets the box for wrapping; a side with 0 is unlimited. No line is wider than a texture can be. */
   setDimensions(width: number | Size, height = 0): void {
     this.isAutoWrapped = false;
-    this.box = typeof width === 'number' ? { width, height } : { width: width.width, height: width.height };
+    const box = typeof width === 'number' ? { width, height } : width;
+    const widest = stage.largestTexture / devicePixelRatio;
+    this.box = { width: Math.min(box.width, widest), height: box.height };
     this.setStyle(this.box);
   }
   setHorizontalAlignment(align: 'left' | 'center' | 'right'): void {

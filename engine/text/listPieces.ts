@@ -1,0 +1,54 @@
+const cjk = '\u2e80-\u9fff\uff00-\uffef';
+/** Characters that can't begin a line in Japanese and Chinese. */
+const closing = '、。，．：；！？」』）・ー々…ぁぃぅぇぉっゃゅょァィゥェォッャュョ';
+/**
+ * Words, spaces, and single characters of scripts without spaces. French punctuation stays with its word in spite of the
+ * space before it.
+ */
+const pieces = new RegExp(
+  `\\s+|[「『（]*[${cjk}][${closing}]*|(?:« )?[^\\s${cjk}]+(?: [!?:;»]+(?=\\s|$))*[${closing}]*`,
+  'g',
+);
+const hasCjk = new RegExp(`[${cjk}]`);
+
+/** Finds words in scripts without spaces. Undefined in old browsers, which break a line after each character. */
+const segmenter = globalThis.Intl?.Segmenter && new Intl.Segmenter('ja', { granularity: 'word' });
+/** Particles and endings, which stay with the word before them. */
+const ending = /^(?:[ぁ-ん]{1,2}|しょう|ました|ません|[的了吗呢吧们个])$/;
+/** Polite prefixes, which stay with the word after them. */
+const prefix = /^[おご]$/;
+
+let last: { text: string; parts: readonly string[] } = { text: '', parts: [] };
+
+/** Returns the parts of a text between possible line breaks. Texts are measured again and again in different sizes. */
+export function listPieces(text: string): readonly string[] {
+  if (text !== last.text) last = { text, parts: cut(text) };
+  return last.parts;
+}
+
+function cut(text: string): readonly string[] {
+  const letters = text.match(pieces) ?? [];
+  if (!segmenter || !hasCjk.test(text)) return letters;
+  const starts = findWords(text, segmenter);
+  const words: string[] = [];
+  let place = 0;
+  for (const letter of letters) {
+    if (place === 0 || starts.has(place)) words.push(letter);
+    else words.push(words.pop() + letter);
+    place += letter.length;
+  }
+  return words;
+}
+
+/** Returns the places where a line may begin. */
+function findWords(text: string, words: Intl.Segmenter): ReadonlySet<number> {
+  const starts = new Set<number>();
+  let before = '';
+  for (const { segment, index } of words.segment(text)) {
+    const isCounter = /\d$/.test(before) && hasCjk.test(segment);
+    const isEnding = ending.test(segment) && !prefix.test(segment) && hasCjk.test(before);
+    if (!isCounter && !isEnding && !prefix.test(before)) starts.add(index);
+    before = segment;
+  }
+  return starts;
+}
