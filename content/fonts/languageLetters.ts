@@ -26,8 +26,8 @@ const lettersOf = (texts: unknown) => JSON.stringify(texts).match(eastern) ?? []
 
 /**
  * Additional fonts of the languages whose letters the game's font lacks. They are part of the font's family, so texts
- * needn't select them. Each contains only the letters used, and loads with its language; the names in the list of
- * languages load with that list.
+ * needn't select them. Each contains only the letters used, and loads with its language. The names in the list of
+ * languages load with that list, as a family of their own: Chinese letters would replace Japanese ones in all texts.
  */
 export const languageLetters: BundleSource[] = [
   ...(await Promise.all(
@@ -50,10 +50,11 @@ export const languageLetters: BundleSource[] = [
     bundle: 'languageswindow',
     fonts: {
       letters_ttf: {
-        name: 'Rubik',
+        name: 'Languages',
         files: await Promise.all(
           languages.map(async (language) => ({
-            path: await subset(language, faces[language], lettersOf(everywhere[language])),
+            // The Chinese font is thinner than the others.
+            path: await subset(language, faces[language === 'zh' ? 'ja' : language], lettersOf(everywhere[language])),
             range,
           })),
         ),

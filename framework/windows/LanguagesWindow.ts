@@ -8,6 +8,7 @@ import { DataLoader } from '../data/DataLoader';
 import { DataLoaderTypes } from '../data/DataLoaderTypes';
 import { levels } from '../levelsNamespace';
 import { quarvel } from '../quarvel';
+import { bundles, type FontDescriptor } from '../resources/bundles';
 import { Button } from '../ui/buttons/Button';
 import { GridLayout } from '../ui/layout/GridLayout';
 import { createScale9Sprite } from '../ui/sprites/createScale9Sprite';
@@ -31,6 +32,9 @@ export const languagesWindowStyle = styleTable('LanguagesWindow', {
   margin: 20,
   columns: [2, 3, 3] as ByMode<number>,
 });
+
+/** Letters that only the window's own font is sure to have. */
+const EASTERN = /[\u3000-\ud7af]/;
 
 /** Lists the game's languages, each by its own name. */
 export class LanguagesWindow extends Window {
@@ -63,6 +67,8 @@ export class LanguagesWindow extends Window {
     const { button: size, selectedPadding, textOffset, check } = languagesWindowStyle;
     const frame = (name: string) => `@languageswindow#frame#${name}`;
     const isCurrent = language === quarvel.settings.language;
+    const font = isCurrent ? FONTS.LANGUAGE_SELECTED_TEXT : FONTS.LANGUAGE_TEXT;
+    const letters = bundles.languageswindow?.urls.letters_ttf as FontDescriptor | undefined;
     const button = new Button({
       ...size,
       ...(isCurrent && { padding: selectedPadding }),
@@ -70,7 +76,7 @@ export class LanguagesWindow extends Window {
       button_on_png: frame('buttonbg_on_png'),
       text: `messages:${language}`,
       contentOffset: textOffset,
-      font: isCurrent ? FONTS.LANGUAGE_SELECTED_TEXT : FONTS.LANGUAGE_TEXT,
+      font: EASTERN.test(Messages.get(language)) ? { ...font, font: letters } : font,
       filter: () => !isCurrent,
       onClicked: () => this.choose(language),
     });

@@ -37,6 +37,9 @@ export const ring: Draw = () =>
 export const ray: Draw = () =>
   `<path d="M-5 0L-24 -150H24L5 0Z" fill="${vertical({ color: '#fff', opacity: 0 }, { at: 0.45, color: '#fff', opacity: 0.4 }, { color: '#fff', opacity: 0.85 })}"/>`;
 
+/** Drawings that are shown much larger than they are: they need all steps of opacity, or bands would be seen. */
+export const softLights: ReadonlySet<Draw> = new Set([glow, ring, ray]);
+
 export const dot: Draw = () => '<circle r="7" fill="#fff"/>';
 
 export const paper: Draw = () => '<rect x="-7" y="-4.5" width="14" height="9" rx="2" fill="#fff"/>';

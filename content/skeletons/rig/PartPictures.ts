@@ -1,6 +1,7 @@
 import { Resvg } from '@resvg/resvg-js';
 import { drawing } from '../../draw/drawing';
 import type { Picture } from '../../source';
+import { softLights } from '../effects/lights';
 import type { Draw } from './figure';
 
 /** The image of a part with its position; y grows downwards. */
@@ -33,6 +34,7 @@ export function partPicture(key: string, draw: Draw, scale: number): PartPicture
     key,
     width,
     height,
+    ...(softLights.has(draw) && { quality: 100 }),
     svg: () => `<g transform="scale(${scale}) translate(${-left} ${-top})">${draw()}</g>`,
   };
   const made = { picture, x: left, y: top, width: width / scale, height: height / scale };
