@@ -6,7 +6,7 @@ const isMergeGame = () => quarvel.config.type === 'merge';
 
 /** Kinds of rewards that only some games pay, with the conditions. */
 const conditions: { [Kind in keyof Reward]?: () => boolean } = {
-  exp: isMergeGame,
+  exp: () => isMergeGame() || Boolean(quarvel.heroes?.isAvailable()),
   coins: isMergeGame,
   wands: isMergeGame,
   worker: isMergeGame,

@@ -13,6 +13,8 @@ type Decorations = Record<string, boolean | readonly string[]>;
 /** What a project has of a season. Everything else follows the general rules of `createSeason`. */
 interface ProjectSkin {
   windows?: Decorations;
+  /** Overrides for the windows of hard levels. */
+  hardWindows?: Decorations;
   /** Frames of the season's bundle, by slot. */
   frames?: Record<string, string>;
   /** Tiled images of the season's bundle, by slot. */
@@ -124,7 +126,7 @@ const skins: Record<string, Record<string, ProjectSkin>> = {
       mission: xmasLetters,
       spines: xmasIcons,
     },
-    gumdrift: { windows: xmasWindow, frames: xmasBanner },
+    gumdrift: { windows: xmasWindow, hardWindows: share('xmas_window_1 xmas_window_2', false), frames: xmasBanner },
     candlewick: { windows: xmasWindow, frames: xmasBanner },
   },
   valentines: {
@@ -232,7 +234,7 @@ const skins: Record<string, Record<string, ProjectSkin>> = {
 export function findProjectSlots(season: string): Skin['slots'] {
   const skin = skins[season]?.[quarvel.config.name];
   if (!skin) return {};
-  const { windows, frames = {}, patterns = {}, mission, spines = {}, removeMissions, values } = skin;
+  const { windows, hardWindows, frames = {}, patterns = {}, mission, spines = {}, removeMissions, values } = skin;
   const find = (kind: 'frame' | 'json' | 'url', name?: string) =>
     name && bundles[season]?.[`${kind}s`][name] && `@${season}#${kind}#${name}`;
   const ofMission = (answer: string | undefined) => (argument: Record<string, unknown>) =>
@@ -245,7 +247,7 @@ export function findProjectSlots(season: string): Skin['slots'] {
       const pattern = find('url', name);
       return pattern && { pattern };
     }),
-    ...(windows && { windowDecors: (window) => decorate(windows, window) }),
+    ...(windows && { windowDecors: (window) => decorate({ ...windows, ...(isHard(window) && hardWindows) }, window) }),
     ...(mission && {
       missionIcon: ofMission(find('frame', mission.icon)),
       missionRulesWindow: ofMission(find('json', mission.rules)),
@@ -259,16 +261,13 @@ export function findProjectSlots(season: string): Skin['slots'] {
   };
 }
 
-/** Returns the switches of a window's decorations. Hard levels keep their frame free. */
-function decorate(rules: Decorations, { name, decors, level }: Record<string, unknown>): Record<string, unknown> {
+const isHard = ({ level }: Record<string, unknown>): boolean => Boolean((level as Level | undefined)?.isHard());
+
+/** Returns the switches of a window's decorations. */
+function decorate(rules: Decorations, { name, decors }: Record<string, unknown>): Record<string, unknown> {
   const own = Object.entries(rules).map(([decor, rule]) => [
     decor,
     typeof rule === 'boolean' ? rule : !rule.includes(String(name)),
   ]);
-  const isHard = quarvel.config.name === 'gumdrift' && (level as Level | undefined)?.isHard();
-  return {
-    ...(decors as object),
-    ...Object.fromEntries(own),
-    ...(isHard && { xmas_window_1: false, xmas_window_2: false }),
-  };
+  return { ...(decors as object), ...Object.fromEntries(own) };
 }

@@ -23,6 +23,8 @@ export const missionWindowStyle = styleTable('MissionWindow', {
   margin: [10, 50, 50] as ByMode<number>,
   padding: { bottom: 120 },
   story: { width: 330, height: 190 },
+  /** Keys of the main text of running tournaments, by the mission's name. */
+  texts: {} as Partial<Record<string, string>>,
 });
 
 /** Missions whose final sound has been played. */
@@ -110,7 +112,9 @@ export class MissionWindow extends Window {
     const { mission, hasEnded, hasPrize } = this;
     const { name } = mission.entry;
     const tale = `messages:Missions.${name}.AnimationMainText`;
-    const main = hasEnded ? `${tale}${hasPrize ? 'Win' : 'Lose'}` : 'messages:Missions.CommonText';
+    const main = hasEnded
+      ? `${tale}${hasPrize ? 'Win' : 'Lose'}`
+      : (missionWindowStyle.texts[name] ?? 'messages:Missions.CommonText');
     const texts = [`${tale}Info0`, `${tale}Info1`, main].filter((key) => Messages.has(key));
     const ownTeller = this.findOwnTeller();
     const teller = ownTeller ? new Spine(ownTeller) : new StoryTeller();

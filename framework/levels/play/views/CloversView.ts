@@ -1,3 +1,4 @@
+import { CountDown } from '../../../core/time/CountDown';
 import { missionTypes } from '../../../data/missionTypes';
 import type { Mission } from '../../../missions/Mission';
 import { quarvel } from '../../../quarvel';
@@ -14,10 +15,9 @@ export class CloversView extends RewardElementView {
     scene: LevelScene,
     private readonly mission: Mission,
   ) {
-    const { name, icon } = mission.entry;
     super(scene, {
-      name,
-      icon: icon!,
+      name: mission.entry.name,
+      icon: mission.getIcon()!,
       reward: 'clover',
       targetName: 'clovers',
       control: 'rewardElementClover',
@@ -25,10 +25,17 @@ export class CloversView extends RewardElementView {
     this.explain('messages:CloversTooltip', 'cloversViewTooltip');
     this.visible = !rewardElementStyle.hideOnStart;
     scene.game.onCloverAdded = this.createListener(() => this.onAdded());
+    // Items don't count after the end of the tournament.
+    const end = new CountDown(mission.getTimeLeft(), { onFinish: () => this.leave() });
+    this.registerCleanupCallback(() => end.remove());
+  }
+
+  private leave(): void {
+    this.visible = false;
   }
 
   protected override animateAdded(): void {
-    this.visible = true;
+    this.visible = this.mission.isRunning();
     const { type } = this.mission;
     if (type === TYPE_COMBO) this.rotateAnimation();
     if (growing.includes(type)) this.growAnimation();
