@@ -29,6 +29,7 @@ function plateOf(color: string): string {
 
 const size = { width: 120, height: 108 };
 const white: ButtonStyle = { shade: ['#ffffff', '#e9eef6'], edge: palette.greyEdge, radius: 34 };
+const shadowed: ButtonStyle = { ...white, edge: '#8d99b3' };
 const blue: ButtonStyle = { shade: palette.blue, edge: palette.blueEdge, radius: 34 };
 
 /** A store's name on a dark badge, for links beside the game. */
@@ -70,6 +71,7 @@ export const platformPictures: BundleSource[] = [
       picture('friends_icon', 88, 88, twoFriends),
       picture('native_invite_icon_png', 88, 88, () => emojiAt('love-letter', { x: 44, y: 44, size: 86 })),
       ...buttonPair('white_outline_button_png', 'white_outline_button_on_png', size, white),
+      ...buttonPair('white_shadow_button_png', 'white_shadow_button_on_png', size, shadowed),
       ...buttonPair('blue_outline_button_png', 'blue_outline_button_on_png', size, blue),
     ],
   },

@@ -4,14 +4,21 @@ export class Cache<Value> {
 
   readonly capacity: number;
 
-  constructor(capacity?: number) {
+  /** @param onDrop called for each value that the cache no longer keeps */
+  constructor(
+    capacity?: number,
+    private readonly onDrop: (key: string, value: Value) => void = () => {},
+  ) {
     this.capacity = capacity || 100;
   }
 
   set(key: string, value: Value): void {
     this.data.delete(key);
     this.data.set(key, value);
-    if (this.data.size > this.capacity) this.data.delete(this.data.keys().next().value!);
+    if (this.data.size <= this.capacity) return;
+    const [oldest, dropped] = this.data.entries().next().value!;
+    this.data.delete(oldest);
+    this.onDrop(oldest, dropped);
   }
 
   get(key: string): Value | undefined {

@@ -22,12 +22,15 @@ export const fbButtonStyle = styleTable('FbButton', {
   padding: 70,
   /** Between icon and caption. */
   margin: 15,
-  icon: { scale: 0.9 },
-  inviteIcon: { scale: 1 },
+  /** Name of the caption's font. */
+  font: 'BUTTON_TEXT',
+  /** `offsetY` moves an icon upwards. */
+  icon: { scale: 0.9, offsetY: 0 },
+  inviteIcon: { scale: 1, offsetY: -3 },
   /** Looks of accounts that aren't the platform's own; `outline` in a row of several buttons. */
   accounts: {
     facebook: { icon: 'fb_icon', outline: 'blue_outline_button' },
-    androidsocial: { icon: 'google_icon' },
+    androidsocial: { icon: 'google_icon', outline: 'white_shadow_button' },
     applesocial: { icon: 'apple_icon' },
   } as Record<string, { icon: string; outline?: string }>,
 });
@@ -127,10 +130,13 @@ export class FbButton extends Button {
 }
 
 function createContent(options: FbButtonOptions & { source: string; login: boolean }): Layout {
-  const { showText = true, multiSocials, font = FONTS.BUTTON_TEXT! } = options;
-  const { margin, padding } = fbButtonStyle;
+  const { margin, padding, font: fontName } = fbButtonStyle;
+  const { showText = true, multiSocials, font = FONTS[fontName]! } = options;
   const caption = showText && !multiSocials && generateTTFText(chooseCaption(options), font);
-  return new Layout([createIcon(options), caption], { margin, padding: { x: multiSocials ? 0 : padding } });
+  const icon = createIcon(options);
+  const content = new Layout([icon, caption], { margin, padding: { x: multiSocials ? 0 : padding } });
+  if (icon) icon.y += fbButtonStyle[isShareSheet(options) ? 'inviteIcon' : 'icon'].offsetY;
+  return content;
 }
 
 function chooseCaption({ login }: { login: boolean }): string {
@@ -138,12 +144,15 @@ function chooseCaption({ login }: { login: boolean }): string {
   return login ? 'messages:SignIn' : 'messages:FBLoginOrInvite.Button.Invite';
 }
 
-function createIcon({ login, source, showIcon = true, iconScale }: FbButtonOptions & { source: string }) {
-  const isShareSheet = !login && quarvel.social.nativeInviteFriends;
-  const name = isShareSheet ? 'native_invite_icon' : findIcon(source);
+/** True for the button that opens the phone's own invitation. */
+const isShareSheet = ({ login }: FbButtonOptions) => !login && quarvel.social.nativeInviteFriends;
+
+function createIcon(options: FbButtonOptions & { source: string }): Sprite | undefined {
+  const { login, source, showIcon = true, iconScale } = options;
+  const name = isShareSheet(options) ? 'native_invite_icon' : findIcon(source);
   if (!name || (!login && !showIcon)) return undefined;
   const icon = new Sprite(frame(name));
-  icon.setScale(iconScale ?? fbButtonStyle[isShareSheet ? 'inviteIcon' : 'icon'].scale);
+  icon.setScale(iconScale ?? fbButtonStyle[isShareSheet(options) ? 'inviteIcon' : 'icon'].scale);
   return icon;
 }
 

@@ -16,6 +16,12 @@ const directions: Record<string, { x: number; y: number }> = {
 
 const round = (value: number) => Math.round(value * 100) / 100;
 
+/** What stands at a node's border; by default its size, scale, position and rotation. */
+export interface BorderText {
+  labelText?: string;
+  showZOrder?: boolean;
+}
+
 /**
  * Draws a border around a node and changes it with the arrow keys: its position (faster with shift), with "s" its scale,
  * with "r" its rotation, with "w" its width and with "h" its height. Each change is logged, to be copied into the styles.
@@ -28,8 +34,11 @@ export class NodeEditor {
   private readonly listening: Listening;
   private readonly offset = { x: 0, y: 0 };
 
-  constructor(readonly node: DebugNode) {
-    this.border = new Border(node, this.describe().join('\n'));
+  constructor(
+    readonly node: DebugNode,
+    private readonly text: BorderText = {},
+  ) {
+    this.border = new Border(node, this.write());
     this.listening = listenKeyboard(node, { onPressed: (key) => this.press(key) });
   }
 
@@ -42,9 +51,8 @@ export class NodeEditor {
     const way = directions[key];
     if (!way) return;
     this.change(way, way.x + way.y);
-    const facts = this.describe();
-    this.border.draw(facts.join('\n'));
-    console.log(facts.join('\t'));
+    this.border.draw(this.write());
+    console.log(this.describe().join('\t'));
     this.node.onArrowPressed?.(key);
   }
 
@@ -66,9 +74,16 @@ export class NodeEditor {
     }
   }
 
+  private write(): string {
+    const { labelText, showZOrder } = this.text;
+    return labelText ?? (showZOrder ? `z-order: ${this.node.zOrder}` : this.describe().join('\n'));
+  }
+
   private describe(): string[] {
     const { node, offset } = this;
     const box = node.getBoundingBox();
+    if (NodeEditor.keyboardAnchorsMode)
+      return [`anchor: ${round(node.anchorX)} x ${round(node.anchorY)}`, `offset: ${offset.x} x ${offset.y}`];
     return [
       `${node.constructor.name} ${round(box.width)}x${round(box.height)} (${node.width}x${node.height})`,
       `scale: ${round(node.scaleX)} x ${round(node.scaleY)}`,

@@ -10,7 +10,7 @@ import { generateOnlyText } from '../text/generateOnlyText';
 import { generateTTFText } from '../text/generateTTFText';
 import { findNodesAt } from './findNodesAt';
 import { logOrigins } from './logOrigins';
-import { NodeEditor } from './NodeEditor';
+import { type BorderText, NodeEditor } from './NodeEditor';
 import { toggleDrawCalls } from './toggleDrawCalls';
 import { watchGpu } from './watchGpu';
 
@@ -25,7 +25,7 @@ const editors: NodeEditor[] = [];
  * Tools for layouts, on pages of the development server with `?debug` in their address. Ctrl and a click select a node,
  * shift and a click select further ones, and the arrow keys change them (see `NodeEditor`). Delete removes the selected
  * nodes. "c" and a click copy a unit. Ctrl with "q" shows the draw calls, and ctrl with "y" hides all texts. The
- * browser's console has `debugTools`.
+ * browser's console has `debugTools`, and the selected node as `debug`.
  */
 export function installDebugTools(): void {
   watchGpu();
@@ -59,15 +59,23 @@ function handleTouch(touch: Touch): boolean {
   return Boolean(node);
 }
 
-function select(node: Node): void {
+/** Selects a node. From the console, the text of its border can be chosen: `debugTools.select(debug, { showZOrder: true })`. */
+function select(node: Node, { noResLinks, ...border }: SelectOptions = {}): void {
+  Object.assign(window, { debug: node });
   const parents: string[] = [];
   for (let parent: Node | undefined = node; parent; parent = parent.parent) parents.push(parent.constructor.name);
   console.log(parents.join('->'));
-  logOrigins(node);
-  editors.push(new NodeEditor(node));
+  if (!noResLinks) logOrigins(node);
+  editors.push(new NodeEditor(node, border));
+}
+
+interface SelectOptions extends BorderText {
+  /** True to leave out the links to the node's resources. */
+  noResLinks?: boolean;
 }
 
 function deselect(): void {
+  Object.assign(window, { debug: undefined });
   for (const editor of editors.splice(0)) editor.remove();
 }
 
@@ -91,13 +99,12 @@ function toggleTexts(): void {
   for (const text of texts) text.visible = !areVisible;
 }
 
-/** Shows an image or an animation by its link, for example `previewRes('@dialogues#json#king_json')`. */
+/** Shows an image or an animation by its link or path, for example `previewRes('@dialogues#json#king_json')`. */
 function previewRes(link: string): void {
-  if (!link.includes('#json#')) {
-    show(new Sprite(link));
-    return;
-  }
-  quarvel.bundleLoader.loadBundles(Spine.listBundles(processVirtualJson(link) ?? link), {
+  const path = (link.includes('#json#') && processVirtualJson(link)) || link;
+  if (/\.(png|jpg)$/.test(path) || link.includes('#frame#') || link.includes('#url#')) show(new Sprite(link));
+  if (!/json$/.test(path)) return;
+  quarvel.bundleLoader.loadBundles(Spine.listBundles(path), {
     onSuccess: () => {
       const spine = new Spine(link);
       const animations = Object.keys(spine.data.animations ?? {});

@@ -1,5 +1,6 @@
 import { call, delay, Node, sequence } from '../../../engine';
 import { Random } from '../../core/Random';
+import { SIZES } from '../../core/styles/SIZES';
 import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';
 import { getSceneSize } from '../scene/getSceneSize';
@@ -10,8 +11,6 @@ export const fireworksStyle = styleTable('Fireworks', {
   seconds: [0, 0.1, 0.2, 0.3, 0.4, 0.5, 3, 3.05, 3.13, 3.33, 3.4, 4.6, 6, 6.03, 6.13, 6.2, 6.4, 6.42, 6.45],
 });
 
-/** Number of rockets for each unit of the scene's area, so that the largest scene gets all. */
-const DENSITY = 19 / (1334 * 2370);
 const AMOUNT_ANIMATIONS = 5;
 
 /** Fireworks over a scene or a window, without end by default. */
@@ -27,8 +26,10 @@ export class Fireworks extends Node {
 
   private runOnePass(): void {
     const { width, height } = getSceneSize();
-    const amount = Math.round(width * height * DENSITY);
-    const moments = Random.shuffle([...fireworksStyle.seconds]).slice(0, amount);
+    const { seconds } = fireworksStyle;
+    const share = (width * height) / (SIZES.SCENE_HEIGHT * SIZES.SCENE_MAX_WIDTH);
+    const amount = Math.round(seconds.length * share);
+    const moments = Random.shuffle([...seconds]).slice(0, amount);
     for (const moment of moments) this.runAfter(moment, () => this.createFirework());
     if (this.loop) this.runAfter(Math.max(...moments), () => this.runOnePass());
   }

@@ -37,6 +37,8 @@ export interface HideOptions {
   /** Position of the hidden node, if not beyond the nearer edge. */
   hidePosition?: Placement;
   baseOpacity?: number;
+  /** Shows or hides the node in a way of its own, in place of the kinds above. */
+  animate?: (isShow: boolean, options: SlideOptions) => void;
 }
 
 /** State of the animation at one end, for a kind of hiding. */
@@ -134,8 +136,13 @@ export class HideHandler {
     this.animate(slide);
   }
 
-  private animate({ instant, delay = 0, duration = this.isShow ? 0.3 : 0.15, easing }: SlideOptions): void {
-    const { target, isShow } = this;
+  private animate(slide: SlideOptions): void {
+    const { target, isShow, options } = this;
+    if (options.animate) {
+      options.animate(isShow, slide);
+      return;
+    }
+    const { instant, delay = 0, duration = isShow ? 0.3 : 0.15, easing } = slide;
     const pose = this.getPose();
     target.stopAllActions();
     if (instant) {

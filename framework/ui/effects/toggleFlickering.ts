@@ -1,4 +1,4 @@
-import { type Action, delay, type Node, repeatForever, sequence, setEffect, timed } from '../../../engine';
+import { type Node, type Scheduled, scheduler, setEffect } from '../../../engine';
 
 export interface FlickerOptions {
   flickSpeed?: number;
@@ -8,22 +8,25 @@ export interface FlickerOptions {
   color?: readonly [number, number, number];
 }
 
-const running = new WeakMap<Node, Action>();
+const running = new WeakMap<Node, Scheduled>();
 
-/** Starts flickering, or stops it on the next call. */
+/** Starts flickering, or stops it on the next call. It doesn't belong to the node's actions, so they can be stopped. */
 export function toggleFlickering(node: Node, options: FlickerOptions = {}): void {
   const { flickSpeed = 2, flickPause = 0.2, color = [0.35, 0.35, 0.35] } = options;
-  const action = running.get(node);
-  if (action) {
+  const glow = running.get(node);
+  if (glow) {
+    glow.cancel();
     running.delete(node);
-    node.stopAction(action);
     setEffect(node, undefined);
     return;
   }
-  const round = timed(Math.PI / flickSpeed, (share) =>
-    setEffect(node, 'flicker', { sineTime: Math.sin(share * Math.PI), flickColor: color }),
-  );
-  const glow = sequence(delay(flickPause), repeatForever(round));
-  running.set(node, glow);
-  node.runAction(glow);
+  const effect = { sineTime: 0, flickColor: color };
+  let time = -flickPause;
+  const task = scheduler.schedule((seconds) => {
+    time += seconds;
+    effect.sineTime = Math.abs(Math.sin(Math.max(0, time) * flickSpeed));
+    setEffect(node, 'flicker', effect);
+  });
+  running.set(node, task);
+  node.registerCleanupCallback(() => task.cancel());
 }

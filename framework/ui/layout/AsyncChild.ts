@@ -1,5 +1,4 @@
 import { Node } from '../../../engine';
-import { Layout } from './Layout';
 
 /** Reserves a place in a layout for a node that is created later. */
 export class AsyncChild extends Node {
@@ -13,6 +12,6 @@ export class AsyncChild extends Node {
     content.setPosition(this.width / 2, this.height / 2);
     this.addChild(content);
     if (this.alignment) this.setPositionRound(this.alignment);
-    if (this.parent instanceof Layout) this.parent.reshape();
+    (this.parent as { reshape?(): void } | undefined)?.reshape?.();
   }
 }

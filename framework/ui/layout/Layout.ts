@@ -13,6 +13,8 @@ export interface LayoutOptions extends RowOptions {
 export class Layout extends Node {
   /** Nodes in layout order. The order of `children` is the drawing order. */
   private row: Node[] = [];
+  /** Places of the nodes across the row before the first arrangement, so that a further one has the same result. */
+  private readonly offsets = new WeakMap<Node, number>();
 
   constructor(
     nodes: readonly (Node | null | undefined | false)[],
@@ -32,10 +34,21 @@ export class Layout extends Node {
   reshape(): this {
     const { padding } = this.layoutOptions;
     this.row = this.row.filter((node) => node.parent === this);
+    this.restoreOffsets();
     arrangeWithMargins(this.row, this.layoutOptions);
     wrap(this, { byBoxes: true });
     if (padding) wrapWithPadding(this, padding, { inPlace: true });
     return this;
+  }
+
+  private restoreOffsets(): void {
+    const { offsets, layoutOptions } = this;
+    const axis = layoutOptions.direction ? 'x' : 'y';
+    for (const node of this.row) {
+      const offset = offsets.get(node);
+      if (offset === undefined) offsets.set(node, node[axis]);
+      else node[axis] = offset;
+    }
   }
 }
 

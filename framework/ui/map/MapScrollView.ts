@@ -24,6 +24,8 @@ export interface ZoomOptions {
   zoom: number;
   /** Duration in milliseconds. */
   timeout: number;
+  /** Point of the map, relative to its middle, towards which the map moves while it zooms. */
+  centerPoint?: Point;
   onComplete?: () => void;
 }
 
@@ -36,6 +38,11 @@ const DEAD_ZONE = 3;
 const intersects = (a: Rect, b: Rect): boolean =>
   a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
 
+/** Returns how far a step of the zoom moves the map towards a point: only when the point lies beyond the window's edge. */
+function calcPull(place = 0, window: number, map: number): number {
+  return Math.sign(place) * Math.max(0, Math.abs(place) + window / 2 - map / 2);
+}
+
 /**
  * A large map that the player drags and zooms. It always covers the window, and shows only the nodes near the view.
  * The view's scale is the zoom, so its own coordinates are those of the map.
@@ -46,7 +53,7 @@ export class MapScrollView extends Node implements MapView {
   zoom = 1;
   protected readonly scrollHandler = new MapScrollHandler(this);
   protected pinchZooming = false;
-  private zooming?: Required<ZoomOptions> & { start: number; elapsed: number };
+  private zooming?: ZoomOptions & { onComplete: () => void; start: number; elapsed: number };
   /** The container's position and the view's size at the last check of what can be seen. */
   private readonly checked = { x: Number.NaN, y: 0, width: 0, height: 0 };
 
@@ -113,8 +120,8 @@ export class MapScrollView extends Node implements MapView {
 
   // ——— Zoom ———
 
-  /** Zooms at once. The middle of the view stays where it is. */
-  setZoom(zoom: number): void {
+  /** Zooms at once. The middle of the view stays where it is, unless the map moves towards `centerPoint`. */
+  setZoom(zoom: number, centerPoint?: Point): void {
     const { container, width, height } = this;
     const window = this.getWindowSize();
     const smallest = Math.max(this.minZoom, window.width / container.width, window.height / container.height);
@@ -123,9 +130,9 @@ export class MapScrollView extends Node implements MapView {
     this.setScale(this.zoom);
     this.setContentSize(Math.ceil(window.width / this.zoom), Math.ceil(window.height / this.zoom));
     const { x, y } = container;
-    this.setContainerPosition(
-      this.availableScrollPosition({ x: x + (this.width - width) / 2, y: y + (this.height - height) / 2 }),
-    );
+    const dx = this.width - width - calcPull(centerPoint?.x, window.width, container.width);
+    const dy = this.height - height - calcPull(centerPoint?.y, window.height, container.height);
+    this.setContainerPosition(this.availableScrollPosition({ x: x + dx / 2, y: y + dy / 2 }));
   }
 
   /** Covers the window again after a change of its size. */
@@ -149,7 +156,7 @@ export class MapScrollView extends Node implements MapView {
     if (!zooming) return;
     zooming.elapsed += seconds * 1000;
     const share = zooming.timeout > 0 ? Math.min(1, zooming.elapsed / zooming.timeout) : 1;
-    this.setZoom(zooming.start + (zooming.zoom - zooming.start) * share);
+    this.setZoom(zooming.start + (zooming.zoom - zooming.start) * share, share < 1 ? zooming.centerPoint : undefined);
     if (share < 1) return;
     this.zooming = undefined;
     zooming.onComplete();

@@ -68,7 +68,7 @@ export class FreeDrag implements StripDrag {
   /** Returns undefined while the finger has hardly moved. */
   private decide({ x, y }: Point): boolean | undefined {
     const { strip } = this;
-    if (strip.axis === 'x' || strip.width >= SIZES.SCENE_MAX_WIDTH) return false;
+    if (strip.axis === 'x' || strip.isStraight || strip.width >= SIZES.SCENE_MAX_WIDTH) return false;
     if (Math.max(Math.abs(x), Math.abs(y)) <= DIRECTION_THRESHOLD * strip.pageSize) return undefined;
     return Math.abs(x) > 2 * Math.abs(y);
   }

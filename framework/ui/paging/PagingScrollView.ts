@@ -79,6 +79,8 @@ export class PagingScrollView extends Node {
   /** True when the strip always stops at a page. */
   readonly autoScroll: boolean;
   readonly axis: 'x' | 'y';
+  /** True when the player can't push the strip aside. */
+  readonly isStraight: boolean;
   readonly pageSize: number;
   readonly firstOffset: number;
   private readonly amountPages: number;
@@ -93,6 +95,7 @@ export class PagingScrollView extends Node {
     const { styles, pageWidth, pageHeight, amountPages = 0, beginPage = 0 } = options;
     const { direction, visiblePages, noAutoScroll } = styles;
     this.autoScroll = !noAutoScroll;
+    this.isStraight = styles.horizontalScrollDisabled ?? false;
     this.axis = direction === 'horizontal' ? 'x' : 'y';
     this.pageSize = this.axis === 'x' ? pageWidth : pageHeight;
     this.visiblePages = visiblePages;
@@ -150,7 +153,8 @@ export class PagingScrollView extends Node {
 
   /** Updates `currentPage` when another page has reached the middle of the view, and calls the listener. */
   private countPage(): void {
-    const page = Math.round(Math.max(0, -this.position) / this.pageSize);
+    const place = Math.max(0, -this.position) / this.pageSize;
+    const page = quarvel.config.rpg ? Math.floor(place) + 1 : Math.round(place);
     const { currentPage } = this;
     if (page === currentPage) return;
     this.currentPage = page;

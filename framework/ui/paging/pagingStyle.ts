@@ -12,6 +12,8 @@ export interface PagingStyle {
   noAutoScroll: boolean;
   /** Largest position of the strip. By default half a page when several fit into the view, else 0. */
   firstOffset?: number;
+  /** True to forbid the sideways look at the edges of a vertical strip. */
+  horizontalScrollDisabled?: boolean;
 }
 
 export const pagingScrollStyle = styleTable('PagingScrollView', {

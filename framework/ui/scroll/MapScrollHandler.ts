@@ -27,7 +27,11 @@ export class MapScrollHandler {
   private readonly trail = new TouchTrail();
   private autoScroll?: AutoScroll;
 
-  constructor(private readonly target: MapView) {}
+  /** A touch that lasted longer than `restingTime` seconds over its last moves doesn't throw the map. */
+  constructor(
+    private readonly target: MapView,
+    private readonly trailOptions = { restingTime: Number.POSITIVE_INFINITY },
+  ) {}
 
   /** Times are those of the touch events, in milliseconds. */
   handlePress(time: number): void {
@@ -45,7 +49,7 @@ export class MapScrollHandler {
   /** Call it at the end of the touch. The map continues with its speed. */
   handleRelease(offset: Point, time: number): void {
     this.trail.add(this.limit(offset), time);
-    const { x, y } = this.trail.getVelocity({ restingTime: Number.POSITIVE_INFINITY });
+    const { x, y } = this.trail.getVelocity(this.trailOptions);
     if (!isZero({ x, y })) this.startAutoScroll({ x: x * 0.7, y: y * 0.7 }, (Math.hypot(x, y) / 5) ** 0.25);
   }
 

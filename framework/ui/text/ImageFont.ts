@@ -1,4 +1,4 @@
-import { Node, roundEven, Sprite } from '../../../engine';
+import { Node, roundEven, type Size, Sprite } from '../../../engine';
 import type { ImageFontFace } from '../../core/config/Config';
 import { throwAsync } from '../../core/errors/throwAsync';
 import type { FontStyle } from '../../core/styles/FontStyle';
@@ -132,6 +132,12 @@ export class ImageFont extends Node {
   canAttachLastLine(): boolean {
     return false;
   }
+
+  /** These do nothing: they let callers treat a number like a label. */
+  setHorizontalAlignment(_align: string): void {}
+  setVerticalAlignment(_align: string): void {}
+  setDimensions(_width: number | Size, _height?: number): void {}
+
   private createLetter(letter: string): Sprite {
     const { bundle } = this.baseFont;
     const prefix = prefixOf(this.baseFont);

@@ -79,6 +79,10 @@ export class LabelTTF extends Label {
     this.setStyle({ align });
   }
 
+  setVerticalAlignment(verticalAlign: 'top' | 'center' | 'bottom'): void {
+    this.setStyle({ verticalAlign });
+  }
+
   /** Reduces the font size until the text fits; 0 means no limit. */
   fitTo(maxWidth = 0, maxHeight = 0): void {
     if (this.isAutoWrapped) {

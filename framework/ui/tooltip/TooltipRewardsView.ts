@@ -6,7 +6,7 @@ import { formatUnlimitedLives } from '../../data/rewards/formatUnlimitedLives';
 import { rewardIcons } from '../../data/rewards/getDisplayData';
 import { keepPayable } from '../../data/rewards/payable';
 import type { Reward } from '../../data/rewards/Reward';
-import { VERTICAL } from '../layout/arrangeWithMargins';
+import { type RowOptions, VERTICAL } from '../layout/arrangeWithMargins';
 import { Layout } from '../layout/Layout';
 import { generateTTFText } from '../text/generateTTFText';
 
@@ -14,6 +14,11 @@ export const tooltipRewardsStyle = styleTable('TooltipRewardsView', {
   iconHeight: 60,
   margin: 30,
   textMargin: 0,
+  /** Height into which the amounts are fitted. */
+  textHeight: undefined as number | undefined,
+  /** Offset of the gold upwards. */
+  goldIconDy: 0,
+  align: undefined as RowOptions['align'],
   unlimitedLives: { scale: 0.95 },
   /** Images that replace those of `rewardIcons`, by booster id. */
   boosters: { icons: {} as Record<string, string> },
@@ -34,22 +39,25 @@ export class TooltipRewardsView extends Layout {
       const { scale } = tooltipRewardsStyle.unlimitedLives;
       items.push(createItem(frame('life_unlim_small'), title, { scale, toReplace: { amount } }));
     }
-    if (gold) items.push(createItem(frame('gold_small_png'), gold));
+    if (gold) items.push(createItem(frame('gold_small_png'), gold, { dy: tooltipRewardsStyle.goldIconDy }));
     if (exp) items.push(createItem(frame('reward_exp_png'), exp));
     if (stars) items.push(createItem(frame('stars_png'), stars));
-    super(items, { margin: tooltipRewardsStyle.margin });
+    const { margin, align } = tooltipRewardsStyle;
+    super(items, { margin, align });
   }
 }
 
 function createItem(
   image: string,
   amount: string | number,
-  { scale = 1, toReplace }: { scale?: number; toReplace?: MessageParameters } = {},
+  { scale = 1, dy = 0, toReplace }: { scale?: number; dy?: number; toReplace?: MessageParameters } = {},
 ): Node {
   const icon = new Sprite(image);
   icon.setScale((tooltipRewardsStyle.iconHeight * scale) / icon.height);
   const text = generateTTFText(amount, FONTS.TOOLTIP_FONT!, toReplace);
+  if (tooltipRewardsStyle.textHeight) text.fitTo(0, tooltipRewardsStyle.textHeight);
   const item = new Layout([text, icon], { direction: VERTICAL, margin: tooltipRewardsStyle.textMargin });
+  icon.y += dy;
   item.setAnchorPoint2(0.5, 1);
   return item;
 }

@@ -77,6 +77,8 @@ export class Avatar extends Node {
     const fail = this.createListener((error: unknown) => {
       console.log('Error loading avatar image!', error);
       this.refresh();
+      // Another request for the same image tries again.
+      if (source === this.source) this.source = '';
     });
     const load = source.includes('.gif') ? decodeAnimation(source) : loadPicture(source).then(() => [source]);
     load.then(showFrames, fail);

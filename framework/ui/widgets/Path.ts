@@ -22,6 +22,7 @@ export class Path extends Node {
     public lineWidth = pathStyle.lineWidth,
   ) {
     super();
+    this.zOrder = -1;
     this.segments = Array.from({ length: MAX_SEGMENTS }, () => {
       const segment = createScale9Sprite(pathStyle.image);
       segment.setAnchorPoint(0, 0.5);

@@ -24,6 +24,7 @@ import { PixelsSwarmView } from '../pixels/PixelsSwarmView';
 import { showStory } from '../quests/showStory';
 import { InfoView } from '../units/InfoView';
 import { WorkerView } from '../workers/WorkerView';
+import { followExclamations } from './followExclamations';
 import { Gains } from './Gains';
 import { MapCamera } from './MapCamera';
 import { MergeTutorialView } from './MergeTutorialView';
@@ -147,6 +148,7 @@ export class MergeScene extends GameSceneBase {
     merge.onCloseInfo = this.createListener((instant) => InfoView.CloseInfo(undefined, instant));
     merge.onShowUp = this.createListener((done) => this.showUp(done));
     merge.fogs.onPlayBattle = enterBattle;
+    followExclamations(merge, scene);
     merge.onPlayMine = enterMine;
     merge.quests.onShowDialogue = showStory;
     gameLevel.onLevelUp = () => this.onLevelUp();

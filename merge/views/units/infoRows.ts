@@ -5,7 +5,6 @@ import { CountDown } from '../../../framework/core/time/CountDown';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { getLocalizedText } from '../../../framework/ui/text/getLocalizedText';
-import { LabelTTF } from '../../../framework/ui/text/LabelTTF';
 import { CountDownView } from '../../../framework/ui/widgets/CountDownView';
 import { ScaledProgressBar } from '../../../framework/ui/widgets/ScaledProgressBar';
 import { getGame } from '../../model/Game';
@@ -28,7 +27,7 @@ export function createTitle(title: Part<'title'>): Node {
   const room = width - (picture ? picture.width * icon.scale : 0);
   let label = generateTTFText(name, FONTS.INFO_TEXT!);
   if (label.width > room) label = generateTTFText(splitHalfByWord(name).join('\n'), FONTS.INFO_TEXT!);
-  if (label instanceof LabelTTF) label.setHorizontalAlignment('center');
+  label.setHorizontalAlignment('center');
   label.fitTo(Math.max(room, minScale * label.width));
   return picture ? new Layout([picture, label], { margin: icon.margin }) : label;
 }

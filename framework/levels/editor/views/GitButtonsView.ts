@@ -1,12 +1,19 @@
-import { Node } from '../../../../engine';
+import { Node, type Placement, Sprite } from '../../../../engine';
+import { styleTable } from '../../../core/styles/styles';
+import { bundles } from '../../../resources/bundles';
 import { Button } from '../../../ui/buttons/Button';
 import { Layout } from '../../../ui/layout/Layout';
 import { createSpinner } from '../../../ui/window/createSpinner';
 import { GitButtons } from '../GitButtons';
 
 const { CAN_PUSH, NEED_PUSH, RUNNING_COMMAND, PUSH_ERROR, REVERT_ERROR, STATUS_ERROR } = GitButtons;
-const SIZE = { width: 120, height: 60 };
-const MARGIN = 10;
+
+export const gitButtonsViewStyle = styleTable('GitButtonsView', {
+  button: { width: 60, height: 60 },
+  margin: 10,
+  position: { x: { align: 'left', dx: 10 }, y: { align: 'top', dy: -70 } } as Placement,
+});
+
 const WHITE = 0xffffff;
 const RED = 0xff0000;
 
@@ -18,14 +25,20 @@ export class GitButtonsView extends Node {
 
   constructor(private readonly gitButtons: GitButtons) {
     super();
-    const create = (text: string, onClicked: () => void) =>
-      new Button({ ...SIZE, ...Button.Images.button_blue, text, onClicked });
+    const { button, margin, position } = gitButtonsViewStyle;
+    const create = (text: string, onClicked: () => void) => {
+      const icon = `${text}_icon`;
+      const hasIcon = bundles.dev_resources?.frames[icon];
+      const content = hasIcon ? new Sprite(`@dev_resources#frame#${icon}`) : undefined;
+      return new Button({ ...button, ...Button.Images.button_blue, text, content, fitTo: !content, onClicked });
+    };
     this.pushButton = create('push', () => gitButtons.push());
     this.revertButton = create('revert', () => gitButtons.revert());
-    const row = new Layout([this.pushButton, this.revertButton], { margin: MARGIN });
+    const row = new Layout([this.pushButton, this.revertButton], { margin });
     this.setContentSize(row.width, row.height);
     row.setPosition(row.width / 2, row.height / 2);
     this.addChild(row);
+    this.setPositionRound(position);
     gitButtons.on('statusChanged', () => this.draw(), this);
     gitButtons.checkStatus();
     this.draw();

@@ -1,6 +1,6 @@
-import { type ByMode, forMode, isUprightScreen, type Point } from '../../../../engine';
+import { type ByMode, forMode, isUprightScreen, type Point, scaleTo } from '../../../../engine';
 import { quarvel } from '../../../quarvel';
-import { makeHideable, SCALE_ANIMATION } from '../../../ui/effects/HideHandler';
+import { makeHideable, SCALE_ANIMATION, type SlideOptions } from '../../../ui/effects/HideHandler';
 import { PagesViewParallax } from '../../../ui/paging/PagesViewParallax';
 import { type Page, PagingScrollView } from '../../../ui/paging/PagingScrollView';
 import { getSceneSize } from '../../../ui/scene/getSceneSize';
@@ -32,7 +32,8 @@ export class PagesView extends PagingScrollView {
     this.setPosition(width / 2, height / 2 + RAISED_BY);
     if (pagesStyle.maxWidth && width > pagesStyle.maxWidth) this.setScale(width / pagesStyle.maxWidth);
     if (pagesStyle.hidable) {
-      const handler = makeHideable(this, SCALE_ANIMATION);
+      const animate = (isShown: boolean, { instant }: SlideOptions) => this.scaleCurrentPage(isShown, instant);
+      const handler = makeHideable(this, SCALE_ANIMATION, { animate });
       quarvel.metha.registerControl('mainTableView', (visible, instant) => handler.toggle(visible, { instant }));
     }
     this.parallax = new PagesViewParallax(pagesStyle.parallax, this);
@@ -56,6 +57,15 @@ export class PagesView extends PagingScrollView {
     const { offsetEpisodes = 0 } = episodeViewStyle;
     page.setPosition(axis === 'x' ? middle : width / 2, axis === 'y' ? middle - offsetEpisodes : height / 2);
     super.addPage(page);
+  }
+
+  /** Hides the player's page. The others stay as they are. */
+  private scaleCurrentPage(isShown: boolean, instant = false): void {
+    const page = this.getPages().find(({ pageNo }) => pageNo === this.currentPage);
+    const scale = isShown ? 1 : 0;
+    page?.stopAllActions();
+    if (instant) page?.setScale(scale);
+    else page?.runAction(scaleTo(isShown ? 0.3 : 0.15, scale));
   }
 
   private setDistance(page: Page, { scales, mobileScales, horizont = 1 }: PerspectiveStyle): void {

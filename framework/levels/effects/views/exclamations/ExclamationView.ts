@@ -30,7 +30,8 @@ interface Effects {
 export class ExclamationView extends Node {
   private animation?: Spine;
 
-  constructor() {
+  /** @param bundle has the animation, and sounds unless it is the island's */
+  constructor(private readonly bundle: 'exclamations' | 'game' = 'exclamations') {
     super();
     const { exclamation } = quarvel;
     this.setContentSize(exclamationStyle.width, exclamationStyle.height);
@@ -70,11 +71,12 @@ export class ExclamationView extends Node {
 
   protected runEffects({ animation, sound, soundDelay = 0 }: Effects): void {
     if (!this.animation) {
-      this.animation = new Spine('@exclamations#json#animation');
+      this.animation = new Spine(`@${this.bundle}#json#animation`);
       this.addToMiddle(this.animation);
     }
     this.animation.setAnimation(0, animation);
-    if (sound) this.runAction(sequence(delay(soundDelay), playSound(`@exclamations#url#${sound}`)));
+    if (sound && this.bundle === 'exclamations')
+      this.runAction(sequence(delay(soundDelay), playSound(`@exclamations#url#${sound}`)));
   }
 
   protected addToMiddle(node: Node): void {
