@@ -22,6 +22,15 @@ import type { UnitKind } from '../../model/UnitRecord';
 import { addMergeMissions } from './mergeMissions';
 
 const MINUTE = 60_000;
+const { TYPE_ENERGY_FEAST, TYPE_COINS_FEAST, TYPE_BATTLEPASS, TYPE_ENERGY_TIME, TYPE_COINS_TIME } = missionTypes;
+/** The events whose calendar is tested. Further ones would change it. */
+const tested: readonly number[] = [
+  TYPE_ENERGY_FEAST,
+  TYPE_COINS_FEAST,
+  TYPE_BATTLEPASS,
+  TYPE_ENERGY_TIME,
+  TYPE_COINS_TIME,
+];
 
 let world: TestWorld;
 /** Set by a window's stand-in: the page is killed before anything else runs. */
@@ -44,6 +53,7 @@ beforeEach(() => {
   handClock.error = 0;
   Missions.entries.clear();
   addMergeMissions();
+  for (const type of Missions.entries.keys()) if (!tested.includes(type)) Missions.entries.delete(type);
   world = new TestWorld({ player: { level: 4 } });
   Object.assign(quarvel, {
     environment: { ...quarvel.environment, isMainScene: () => true, isMethaScene: () => false },
@@ -170,7 +180,7 @@ function beginFeast(): void {
 
 test('the opponents of a feast go on while the device sleeps until its end', () => {
   beginFeast();
-  const feast = quarvel.missionManager.findByType(missionTypes.TYPE_ENERGY_FEAST)!;
+  const feast = quarvel.missionManager.findByType(TYPE_ENERGY_FEAST)!;
   feast.update(100);
   handClock.goTo(handClock.now + 4 * ONE_DAY);
   world.wait(MINUTE);
@@ -197,18 +207,15 @@ test('the winner of a feast gets one chest, though the page is closed while it i
   };
   play();
   const chests = world.game.map.listAvailableUnits({ type: 'chest' }).map((unit) => unit.getKey());
-  expect([chests, quarvel.missionManager.findByType(missionTypes.TYPE_ENERGY_FEAST)]).toEqual([
-    ['energyplantchest_2'],
-    undefined,
-  ]);
+  expect([chests, quarvel.missionManager.findByType(TYPE_ENERGY_FEAST)]).toEqual([['energyplantchest_2'], undefined]);
   // Another device has started the next feast and sent it to the server.
-  quarvel.missionManager.updateInfo([{ type: missionTypes.TYPE_ENERGY_FEAST, started: Date.now(), result: 7 }], true);
+  quarvel.missionManager.updateInfo([{ type: TYPE_ENERGY_FEAST, started: Date.now(), result: 7 }], true);
   for (const rubbish of [null, 'x', 5]) quarvel.missionManager.updateInfo(rubbish, true);
-  const [leader, second] = quarvel.missionManager.findByType(missionTypes.TYPE_ENERGY_FEAST)!.getResults();
+  const [leader, second] = quarvel.missionManager.findByType(TYPE_ENERGY_FEAST)!.getResults();
   expect([leader!.amount, second!.amount]).toEqual([7, 0]);
   // A feast whose prize was paid just before the page was closed is removed without showing its result again.
   const started = Date.now() - 4 * ONE_DAY;
-  quarvel.missionManager.updateInfo([{ type: missionTypes.TYPE_ENERGY_FEAST, started, rewarded: true }], true);
+  quarvel.missionManager.updateInfo([{ type: TYPE_ENERGY_FEAST, started, rewarded: true }], true);
   quarvel.placements.run('FREE_FOCUS_MAIN');
   expect([views, listMissions()]).toEqual([1, []]);
 });
@@ -219,7 +226,7 @@ test("a clock that was ahead doesn't prolong a mission, and no mission is offere
   world.stop();
   handClock.error = -10 * ONE_DAY;
   open();
-  const findEnergyTime = () => quarvel.missionManager.findByType(missionTypes.TYPE_ENERGY_TIME);
+  const findEnergyTime = () => quarvel.missionManager.findByType(TYPE_ENERGY_TIME);
   expect(findEnergyTime()!.getTimeLeft()).toBeLessThanOrEqual(3 * ONE_DAY);
   // It doesn't run again after its three days, not even when the clock reaches the stored start.
   const days: number[] = [];
@@ -236,8 +243,7 @@ test("a clock that was ahead doesn't prolong a mission, and no mission is offere
 });
 
 const findPass = () =>
-  (quarvel.missionManager.findByType(missionTypes.TYPE_BATTLEPASS)?.logic as BattlePassMissionLogic | undefined)
-    ?.battlePass;
+  (quarvel.missionManager.findByType(TYPE_BATTLEPASS)?.logic as BattlePassMissionLogic | undefined)?.battlePass;
 
 test.each([8, -8, 365, -365])(
   'a clock that is %i days off for one start costs neither stars nor golden ticket',
@@ -274,7 +280,6 @@ test('a season that the server sends before the level is restored when the level
 });
 
 test('the game starts with any value of a stored mission damaged, and no mission lasts longer than its type', () => {
-  const { TYPE_BATTLEPASS, TYPE_ENERGY_TIME, TYPE_COINS_TIME } = missionTypes;
   setLevel(7);
   world.stop();
   const key = DataLoaderTypes.MISSIONS;
