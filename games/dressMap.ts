@@ -95,7 +95,7 @@ export function dressMap(): void {
       notpassed: 'notpassed',
       places: { default: byMode(placeFlag) },
     },
-    path: { image: '@episodes_resources#frame#path_png', distance: 44 },
+    path: { image: '@episodes_resources#frame#path_png', distance: [25, 25, 44], scale: [0.55, 0.55, 1] },
     decors: [0, 2, 4].map((episode) => byMode((rows) => plant(episode, rows, rows === wide ? 1.2 : 0.65))),
   });
   for (const [season, [left, right]] of Object.entries(seasons))

@@ -22,6 +22,8 @@ export const flag = (): Figure => ({
   ],
   movements: {
     passed: movement(2, { cloth: { turn: wave(4), shear: '0:0,0 0.5:0,8 1:0,0 1.5:0,-8 2:0,0' } }),
-    notpassed: movement(3, { cloth: { turn: '0:-78 1.5:-74 3:-78', size: '0:0.8,0.7', tint: '0:c9cdd6' } }),
+    notpassed: movement(3, {
+      cloth: { move: '0:0,17 3:0,17', turn: '0:-78 1.5:-74 3:-78', size: '0:0.8,0.7', tint: '0:c9cdd6' },
+    }),
   },
 });

@@ -32,7 +32,7 @@ export interface EpisodeViewStyle {
     places: Record<string, ByMode<Point> | false>;
   };
   /** An image that is repeated between the levels. */
-  path?: { image: string; distance: number };
+  path?: { image: string; distance: ByMode<number>; scale?: ByMode<number> };
   /** Things around the levels. The pages take these lists in turn. */
   decors: readonly ByMode<readonly Decor[]>[];
   /**
