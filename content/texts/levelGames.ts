@@ -106,6 +106,12 @@ export const levelGameTexts: Texts = {
   // These games show lives and gold; the merge game calls them energy and rubies.
   AskLiveRequest: 'Asks for a life',
   SendLiveRequest: 'Sent a life',
+  AskStarRequest: 'Asks for a star',
+  SendStarRequest: 'Sent a star',
+  'sendStarRequest.title': 'Catch a star!',
+  'sendStarRequest.message': 'I sent you a star, launch the game to get it!',
+  'thanksForStarRequest.title': 'Thank you for the star!',
+  'thanksForStarRequest.message': 'Thank you for sending me the star, you helped me a lot!',
   AskCoinsRequest: 'Asks for gold',
   SendCoinsRequest: 'Sent gold',
   'sendLiveRequest.title': 'Catch a life!',

@@ -5,6 +5,7 @@ import { palette, type Shade } from '../draw/palette';
 import { type Box, inset, rounded } from '../draw/plates';
 import type { BundleSource } from '../source';
 import { buttonColours, roundButton, sign } from './controls';
+import { face } from './face';
 import { advertMark, attention, letter } from './marks';
 import { picture } from './picture';
 import { settingIcon } from './settingIcon';
@@ -21,14 +22,6 @@ function tab(open: boolean): string {
     rounded(whole, 34, palette.line) +
     rounded(inset(whole, 6, 11), 28, '#ffe9b8') +
     rounded(inset(whole, 10, 15), 25, vertical(from, to))
-  );
-}
-
-/** Default avatar. */
-function face(name: string, [from, to]: Shade): string {
-  return (
-    `<clipPath id="face"><rect width="120" height="120" rx="20"/></clipPath><g clip-path="url(#face)">` +
-    `<rect width="120" height="120" fill="${vertical(from, to)}"/>${emojiAt(name, { x: 60, y: 70, size: 112 })}</g>`
   );
 }
 

@@ -103,6 +103,10 @@ export const bundles: BundleSource[] = [
         samples: () => level(play(0.6, [run('bell', 'E5 G5 C6', 0.09, { gain: 0.3 })]), 0.1),
       },
       {
+        key: 'lanterngivebonus_effect',
+        samples: () => level(play(0.8, [run('bell', 'G5 B5 D6 G6', 0.07, { gain: 0.35 })]), 0.12),
+      },
+      {
         key: 'lanternhide_effect',
         samples: () => level(play(0.6, [run('bell', 'C6 G5 E5', 0.09, { gain: 0.3 })]), 0.1),
       },

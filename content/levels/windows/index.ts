@@ -6,6 +6,7 @@ import { noLife } from '../../skeletons/windows/noLife';
 import { noLifeSound } from '../../sounds/effects';
 import { level, noise, note, play, run } from '../../sounds/synth';
 import type { BundleSource, Picture } from '../../source';
+import { face } from '../../ui/face';
 import { picture } from '../../ui/picture';
 import { settingIcon } from '../../ui/settingIcon';
 import { paperCard } from '../../ui/windows';
@@ -53,6 +54,9 @@ export const bundles: BundleSource[] = [
       emojiPicture('levelstart_star_png', 140, 'star'),
       hollow('levelstart_star_empty_png', 140, starPath),
       picture('avatar_invite_friend', 120, 120, inviteFace),
+      picture('bot_avatar_1', 120, 120, () => face('cowboy-hat-face', ['#ffd0c2', '#ef8d6a'])),
+      picture('bot_avatar_2', 120, 120, () => face('nerd-face', ['#fff3a6', '#e6c23a'])),
+      picture('bot_avatar_3', 120, 120, () => face('face-savoring-food', ['#e3ccff', '#a27ae0'])),
       settingIcon('vibro_on_png', shakingPhone, { isOff: false }),
       settingIcon('vibro_off_png', shakingPhone, { isOff: true }),
     ],

@@ -54,6 +54,8 @@ export interface BasicSettings {
   ignoredErrors?: string[];
   /** Number of invented participants in the cup's table, in debug mode. */
   cupPlayers?: number;
+  /** URL of the platform's profile images up to the player's id, for senders who aren't known as friends. */
+  portraitStore?: string;
   /** Host of Facebook's profile images, whose URLs expire. */
   portraitHost?: string;
 }

@@ -19,6 +19,7 @@ export interface FriendRequestRecord {
 export class FriendRequest {
   static readonly TYPE_ASK_LIVE = 0;
   static readonly TYPE_ASK_HELP_LIVE = 4;
+  static readonly TYPE_ASK_HELP_STAR = 6;
   static readonly TYPE_BOUNTY_READY = 8;
   static readonly TYPE_ASK_HELP_COINS = 9;
   static readonly TYPE_STUCK_HELP_COINS = 14;
@@ -79,6 +80,8 @@ export class FriendRequest {
     const { answer, gift } = this.entry;
     if (this.type === FriendRequest.TYPE_BOUNTY_READY) {
       quarvel.bountyManager.openWindow(this);
+      // Prizes go when their friends leave the game.
+      if (!quarvel.bountyManager.listPrizes().length) this.cancel();
       return;
     }
     if (answer !== undefined) levels.friendRequests.sendServerRequest(this.from, answer);
@@ -90,13 +93,16 @@ export class FriendRequest {
 
   /** The counter shows the new amount when the icon has reached it. */
   private pay(gift: Gift): void {
-    const { user, lives } = quarvel;
+    const { user, lives, starChest, metha } = quarvel;
     if ('gold' in gift) {
       user.setGold(user.gold + gift.gold, true);
       this.animateCollect(gift, () => user.onChangeGold());
-    } else if (lives) {
-      lives.give(gift.lives, true);
-      this.animateCollect(gift, () => lives.runListeners());
+    } else if ('lives' in gift) {
+      lives?.give(gift.lives, true);
+      this.animateCollect(gift, () => lives?.runListeners());
+    } else {
+      starChest?.addStars(gift.stars);
+      if (starChest && !starChest.locked) metha.openWindow({ focus: 'StarChestFriendRequest' }, 'StarChestWindow');
     }
   }
 }

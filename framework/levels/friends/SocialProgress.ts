@@ -1,4 +1,5 @@
 import { LEVELS_PER_EPISODE } from '../../core/humanReadableNumber';
+import { isLocalhost } from '../../core/platform/isLocalhost';
 import { type Reader, read } from '../../core/read';
 import { ONE_DAY } from '../../core/time/durations';
 import { parseInterval } from '../../core/time/parseInterval';
@@ -99,7 +100,9 @@ export class SocialProgress extends Progress {
   }
 
   override getStuckFriends(): StuckFriend[] {
-    if (quarvel.config.type === 'merge' || this.updateInProgress) return [];
+    if (quarvel.config.type === 'merge') return [];
+    if (isLocalhost()) return this.inventStuckFriends();
+    if (this.updateInProgress) return [];
     const now = Date.now();
     const { STUCK_INTERVAL, STUCK_HELP_INTERVAL } = SocialProgress;
     return (this.data ?? [])
@@ -113,6 +116,13 @@ export class SocialProgress extends Progress {
       })
       .sort((a, b) => b.episode - a.episode || b.level - a.level)
       .slice(0, MAX_STUCK_FRIENDS);
+  }
+
+  /** Lets developers see the window of stuck friends. */
+  private inventStuckFriends(): StuckFriend[] {
+    return quarvel.friends
+      .listFriends()
+      .map((friend, index) => ({ ...friend, episode: 2 * (index + 1), level: index + 3 }));
   }
 
   override sendStuckFriendsHelp(friends: readonly StuckFriend[], done: () => void): void {

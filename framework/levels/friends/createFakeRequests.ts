@@ -22,9 +22,11 @@ export function createFakeRequests(inbox: FriendRequests): void {
   const elapsed = Math.floor((Date.now() - lastLoadTime) / period);
   const amount = Math.min(elapsed, MAX_REQUESTS - inbox.notProcessed.filter(({ fake }) => fake).length);
   if (amount <= 0) return;
-  const { TYPE_ASK_HELP_LIVE, TYPE_ASK_HELP_COINS } = FriendRequest;
+  const { TYPE_ASK_HELP_LIVE, TYPE_ASK_HELP_STAR, TYPE_ASK_HELP_COINS } = FriendRequest;
   const available = listAvailableTypes();
-  const types = [TYPE_ASK_HELP_LIVE, TYPE_ASK_HELP_COINS].filter((type) => available.includes(type));
+  const types = [TYPE_ASK_HELP_LIVE, TYPE_ASK_HELP_STAR, TYPE_ASK_HELP_COINS].filter((type) =>
+    available.includes(type),
+  );
   const candidates = Random.shuffle(levels.friendSorter.listActiveFriends()).slice(0, MAX_CANDIDATES);
   const hasAsked = (id: string) => inbox.notProcessed.some(({ from }) => String(from) === id);
   const chosen = candidates.filter(({ id }) => !hasAsked(id)).slice(0, amount);

@@ -4,7 +4,7 @@ export const HELP_COINS_AMOUNT = 10;
 export const STUCK_COINS_AMOUNT = 50;
 
 /** A present that a request holds. */
-export type Gift = { gold: number } | { lives: number };
+export type Gift = { gold: number } | { lives: number } | { stars: number };
 
 export interface RequestType {
   /** Icon of the present, from the bundle "reward_icons". */
@@ -25,13 +25,18 @@ export interface RequestType {
 
 const life = '@toolbar_items#frame#life_png';
 const coin = '@menubar#frame#coin_png';
+const star = '@reward_icons#frame#stars_png';
 
-/** All types of requests that this device can show. Stars have none, because no game has a chest for them. */
+/** All types of requests that this device can show. */
 export const REQUEST_TYPES: Readonly<Record<number, RequestType>> = {
   0: { image: life, button: 'Send', text: 'AskLiveRequest', message: 'sendLiveRequest', answer: 1 },
   1: { image: life, text: 'SendLiveRequest', message: 'thanksForLiveRequest', gift: { lives: 1 } },
+  2: { image: star, button: 'Send', text: 'AskStarRequest', message: 'sendStarRequest', answer: 3 },
+  3: { image: star, text: 'SendStarRequest', message: 'thanksForStarRequest', gift: { stars: 1 } },
   4: { image: life, button: 'Send', text: 'AskHelpRequest', message: 'sentHelpRequest', answer: 5 },
   5: { image: life, text: 'SentHelpRequest', message: 'thanksForHelpRequest', gift: { lives: 1 } },
+  6: { image: star, button: 'Send', text: 'AskHelpRequest', message: 'sentHelpRequest', answer: 7 },
+  7: { image: star, text: 'SentHelpRequest', message: 'thanksForHelpRequest', gift: { stars: 1 } },
   8: { avatar: '@toolbar_items#frame#toolbar_dailybonus_icon_png', button: 'Collect', text: 'BountyRequest' },
   9: { image: coin, button: 'Send', text: 'AskHelpRequest', message: 'sentHelpRequest', answer: 10 },
   10: { image: coin, text: 'SentHelpRequest', message: 'thanksForHelpRequest', gift: { gold: HELP_COINS_AMOUNT } },
@@ -42,5 +47,11 @@ export const REQUEST_TYPES: Readonly<Record<number, RequestType>> = {
 
 /** Returns the types that this game can process. */
 export function listAvailableTypes(): number[] {
-  return [14, 8, ...(quarvel.config.type === 'match3' ? [] : [13, 12, 10, 9]), ...(quarvel.lives ? [5, 4, 1, 0] : [])];
+  const { config, lives, starChest } = quarvel;
+  return [
+    ...[14, 8],
+    ...(config.type === 'match3' ? [] : [13, 12, 10, 9]),
+    ...(lives ? [5, 4, 1, 0] : []),
+    ...(starChest ? [7, 6, 3, 2] : []),
+  ];
 }

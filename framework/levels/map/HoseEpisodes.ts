@@ -45,6 +45,9 @@ export class HoseEpisodes extends Episodes implements MainObject {
     user.on('incLevel', () => {
       this.currentLevel = undefined;
     });
+    user.on('incEpisode', () => {
+      for (const episode of this.listEpisodes()) episode.friendsResults.reload();
+    });
     user.onLevelStatusChanged = (episode, level) => this.episodes[episode]?.levels[level]?.update();
     friends.addFriendsUpdatedListener(() => {
       levels.progress.whenFriendListUpdated();

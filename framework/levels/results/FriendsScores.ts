@@ -34,11 +34,13 @@ export class FriendsScores implements FriendsResults {
   private reloadTimeout?: LongTimeout;
 
   constructor(private readonly episode: Episode) {
-    if (!this.isActive()) return;
-    const record = readRecord(DataLoader.load(this.getStoreKey()));
-    this.data = record?.data;
-    this.lastUpdateTime = record?.when ?? 0;
-    this.reload();
+    if (this.isActive()) {
+      const record = readRecord(DataLoader.load(this.getStoreKey()));
+      this.data = record?.data;
+      this.lastUpdateTime = record?.when ?? 0;
+      this.reload();
+    }
+    // The scores count from the moment in which the player reaches the episode.
     this.startTimer();
   }
 
@@ -54,6 +56,13 @@ export class FriendsScores implements FriendsResults {
   reload(force = false): void {
     const isOutdated = Date.now() > this.lastUpdateTime + this.calcCacheTime();
     if (this.isActive() && (!this.data || force || isOutdated)) this.getFromServer();
+  }
+
+  /** Deletes the scores. */
+  reset(): void {
+    this.data = undefined;
+    this.lastUpdateTime = 0;
+    DataLoader.save(this.getStoreKey(), {});
   }
 
   /** Drops former friends and requests the scores of new ones. */
@@ -144,8 +153,13 @@ const getTargetScore = ({ content }: Level): number => content?.score ?? 0;
 const createBots = (level: Level): LevelResult[] =>
   (
     [
-      ['bot3', 'Donuter', 0.7],
-      ['bot2', 'Lemon Ice', 0.8],
-      ['bot1', 'Creamer', 1],
+      [3, 'Donuter', 0.7],
+      [2, 'Lemon Ice', 0.8],
+      [1, 'Creamer', 1],
     ] as const
-  ).map(([id, name, share]) => ({ id, name, score: Math.round((share * getTargetScore(level)) / 10) * 10 }));
+  ).map(([no, name, share]) => ({
+    id: `bot${no}`,
+    name,
+    avatar: `@levelwindows#frame#bot_avatar_${no}`,
+    score: Math.round((share * getTargetScore(level)) / 10) * 10,
+  }));

@@ -64,6 +64,20 @@ export class LevelResults extends UserResult {
     }
   }
 
+  getEpisodeInfo(episode: number): EpisodeResults {
+    return this.episodes[episode] ?? { scores: {}, stars: {} };
+  }
+
+  isEmpty(episode: number): boolean {
+    return Object.keys(this.getEpisodeInfo(episode).scores).length === 0;
+  }
+
+  /** Deletes the results of an episode. */
+  reset(episode: number): void {
+    this.episodes[episode] = { scores: {}, stars: {} };
+    this.save(episode);
+  }
+
   override getInfo(): SyncedResults[] | undefined {
     if (!quarvel.config.results) return undefined;
     const known = Object.entries(this.episodes).filter(

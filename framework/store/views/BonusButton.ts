@@ -7,6 +7,7 @@ import { Button } from '../../ui/buttons/Button';
 import { animateCollect } from '../../ui/effects/animateCollect';
 import { flightTargets } from '../../ui/effects/flightTargets';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
+import { fitToBox } from '../../ui/layout/fitToBox';
 import { Layout } from '../../ui/layout/Layout';
 import { generateTTFText } from '../../ui/text/generateTTFText';
 
@@ -16,13 +17,15 @@ export const bonusButtonStyle = styleTable('BonusButton', {
   width: 300,
   height: 110,
   captionHeight: 50,
-  icon: { image: '@reward_icons#frame#reward_gold_png', scale: 0.4, margin: 6 },
+  icon: { image: '@reward_icons#frame#reward_gold_png', scale: 0.4, margin: 6, own: { width: 44, height: 44 } },
 });
 
 export interface BonusButtonOptions {
   text: string;
-  /** Gold that the button brings, shown in a second line. */
+  /** Amount that the button brings, shown in a second line: gold, or what the icon shows. */
   reward?: number;
+  icon?: string;
+  clickThrottle?: number;
   onClicked: () => void;
 }
 
@@ -30,16 +33,17 @@ export interface BonusButtonOptions {
 export class BonusButton extends Button {
   private readonly coin?: Node;
 
-  constructor({ text, reward = 0, onClicked }: BonusButtonOptions) {
+  constructor({ text, reward = 0, icon: image, clickThrottle, onClicked }: BonusButtonOptions) {
     const { width, height, captionHeight, icon } = bonusButtonStyle;
     const caption = generateTTFText(text, FONTS.BONUS_BUTTON_TEXT!);
     caption.fitTo(width * 0.8, captionHeight);
-    const coin = reward ? new Sprite(icon.image) : undefined;
-    coin?.setScale(icon.scale);
+    const coin = reward ? new Sprite(image ?? icon.image) : undefined;
+    if (image) fitToBox(coin!, icon.own);
+    else coin?.setScale(icon.scale);
     const amount = coin && generateTTFText(`+${reward}`, FONTS.BONUS_BUTTON_REWARD_TEXT!);
     const line = coin && new Layout([amount, coin], { margin: icon.margin });
     const content = new Layout([caption, line], { direction: TOP_TO_BOTTOM });
-    super({ width, height, button_images: Button.Images.button_blue, text, content, onClicked });
+    super({ width, height, button_images: Button.Images.button_blue, text, content, clickThrottle, onClicked });
     this.coin = coin;
   }
 

@@ -1,4 +1,5 @@
 import type { Node } from '../../../../engine';
+import { quarvel } from '../../../quarvel';
 import type { GameBase } from '../../game/GameBase';
 import { Lantern } from '../Lantern';
 import { LanternView } from './LanternView';
@@ -21,6 +22,7 @@ export function showLanternBonus(scene: Node, game: GameBase, done: () => void):
   view.visit(scene, STAY_SECONDS);
   game.counter.setTimeout(() => {
     lantern.giveBonus();
+    quarvel.audio.playSound('@lantern#url#lanterngivebonus_effect');
     done();
   }, BONUS_DELAY_MS);
 }

@@ -18,7 +18,8 @@ export const friendRequestViewStyle = styleTable('FriendRequestView', {
   avatar: { x: 75, scale: 0.8 },
   text: { x: 238, width: 190, height: 120 },
   icon: { x: 380, size: 70 },
-  button: { x: 545, width: 190, height: 84 },
+  /** Without an icon, the button stands further left. */
+  button: { x: 545, xWithoutIcon: 470, width: 190, height: 84 },
   close: { x: 655, y: 128, scale: 0.6 },
 });
 
@@ -51,7 +52,8 @@ export class FriendRequestView extends Node {
       this.putAt(this.icon, icon.x);
     }
     onClick(this, () => request.process(), { clickThrottle: throttles.SOCIAL_CLICK_THROTTLE });
-    this.putAt(this.createButton(), friendRequestViewStyle.button.x);
+    const { x, xWithoutIcon } = friendRequestViewStyle.button;
+    this.putAt(this.createButton(), image ? x : xWithoutIcon);
     const cross = new Button({
       button_png: frame('window_close_png'),
       button_on_png: frame('window_close_on_png'),
@@ -72,7 +74,9 @@ export class FriendRequestView extends Node {
   private findSender() {
     const { from, entry } = this.request;
     const id = String(from);
-    return quarvel.friends.getById(id) ?? { id, avatar: entry.avatar };
+    const { portraitStore } = quarvel.config;
+    const portrait = portraitStore && `${portraitStore}${encodeURIComponent(id)}`;
+    return quarvel.friends.getById(id) ?? { id, avatar: entry.avatar ?? portrait };
   }
 
   private createText(): Node {

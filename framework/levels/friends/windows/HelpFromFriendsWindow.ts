@@ -2,12 +2,14 @@ import { type Node, Sprite } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
 import { quarvel } from '../../../quarvel';
+import { bundles } from '../../../resources/bundles';
+import { BonusButton } from '../../../store/views/BonusButton';
 import { UseGoldButton } from '../../../store/views/UseGoldButton';
-import { Button } from '../../../ui/buttons/Button';
 import { pulse } from '../../../ui/effects/pulse';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
 import { throttles } from '../../../ui/pointer/throttles';
+import { createPicture, type PictureStyle } from '../../../ui/spine/createPicture';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { Window } from '../../../ui/window/Window';
 import { HELP_OFFERS, type HelpOffer, type HelpType } from '../HelpOffers';
@@ -16,6 +18,8 @@ export const helpFromFriendsWindowStyle = styleTable('HelpFromFriendsWindow', {
   text: { width: 560 },
   content: { margin: 30, padding: { x: 30, top: 40, bottom: 130 } },
   button: { width: 280, height: 110 },
+  /** A character beside the offers for gold. */
+  character: undefined as PictureStyle | undefined,
 });
 
 /** Offers help for an invitation, for gold or for an advert. Opened by `HelpOffers`. */
@@ -45,23 +49,28 @@ export class HelpFromFriendsWindow extends Window {
       { width: style.width },
       { amount: this.offer.amount() },
     );
+    const { character } = helpFromFriendsWindowStyle;
+    const isForGold = 'price' in this.offer.way;
+    const pictures = new Layout([icon, isForGold && character ? createPicture(character) : undefined], { margin: 20 });
+    const ownSound = `window_effect_${this.type}`;
     super.onWindowLoaded({
+      ...(bundles.help_from_friends?.urls[ownSound] && { sound: `@help_from_friends#url#${ownSound}` }),
       name: `helpfromfriendswindow${this.type}`,
       title: `${key}.title`,
-      content: new Layout([icon, text], { direction: TOP_TO_BOTTOM, ...content }),
+      content: new Layout([pictures, text], { direction: TOP_TO_BOTTOM, ...content }),
       buttons: [this.createButton(`${key}.Button.text`)],
     });
   }
 
   private createButton(text: string): Node {
-    const { way, event } = this.offer;
+    const { way, icon, amount } = this.offer;
     const { button } = helpFromFriendsWindowStyle;
     const earn = () => this.earn();
-    if ('price' in way) return new UseGoldButton({ price: way.price, onClicked: earn, eventName: event }, button);
-    return new Button({
-      ...button,
-      button_images: Button.Images.button_green,
+    if ('price' in way) return new UseGoldButton({ price: way.price, onClicked: earn }, button);
+    return new BonusButton({
       text,
+      reward: amount(),
+      icon: `@help_from_friends#frame#${icon}`,
       clickThrottle: throttles.SOCIAL_CLICK_THROTTLE,
       onClicked: () => {
         if ('request' in way) quarvel.social.inviteRandomFriends(earn, way.request);

@@ -1,4 +1,4 @@
-import { Node } from '../../../../engine';
+import { listenMouse, Node, Sprite } from '../../../../engine';
 import { read } from '../../../core/read';
 import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
@@ -10,13 +10,16 @@ import { levels } from '../../../levelsNamespace';
 import { quarvel } from '../../../quarvel';
 import type { Friend } from '../../../social/FriendsCache';
 import { Button } from '../../../ui/buttons/Button';
-import { CheckBox } from '../../../ui/buttons/CheckBox';
+import { CheckBox, checkBoxStyle } from '../../../ui/buttons/CheckBox';
+import { convertToGrayScale } from '../../../ui/effects/convertToGrayScale';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { GridLayout } from '../../../ui/layout/GridLayout';
 import { Layout } from '../../../ui/layout/Layout';
 import { onClick } from '../../../ui/pointer/onClick';
+import { targetContainPoint } from '../../../ui/pointer/targetContainPoint';
 import { throttles } from '../../../ui/pointer/throttles';
 import { ScrollView } from '../../../ui/scroll/ScrollView';
+import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import { Avatar } from '../../../ui/widgets/Avatar';
 import { CountDownView } from '../../../ui/widgets/CountDownView';
@@ -30,6 +33,12 @@ export const selectFriendWindowStyle = styleTable('SelectFriendWindow', {
   avatar: { scale: 0.85 },
   /** Opacity of friends who can't be asked yet. */
   askedOpacity: 120,
+  askedBoxOpacity: 150,
+  /** Scale of the check box while the pointer is on its cell. */
+  hoverScale: 1.1,
+  /** Image behind each cell, with its colour under the pointer. */
+  background: undefined as string | undefined,
+  hoverColor: 0xfff0c2,
   listHeight: 620,
   bottom: { margin: 30, count: 110, button: { width: 230, height: 100 } },
 });
@@ -41,6 +50,9 @@ const records = { askLives: 'ASKED_LIVES', askStars: 'ASKED_STARS' } as const;
 const LONGEST_NAME = 12;
 
 const readTimes = read.table(read.time);
+
+/** Place of the check box, as fractions of the cell. */
+const BOX = { x: 0.84, y: 0.4 };
 
 interface Cell {
   id: string;
@@ -62,6 +74,7 @@ export class SelectFriendWindow extends Window {
   private selected: Cell[] = [];
   private readonly amount = generateOnlyText('', FONTS.WINDOW_SMALL_TEXT!);
   private button?: Button;
+  private all?: CheckBox;
 
   constructor(
     private readonly type: keyof typeof records,
@@ -101,6 +114,7 @@ export class SelectFriendWindow extends Window {
     });
     this.button = this.createButton();
     this.updateSelectedContent();
+    this.all = all;
     if (!quarvel.config.isNative) all.setSelected(true);
     const count = new Layout([this.amount], { each: { size: { width: bottom.count, height: bottom.button.height } } });
     const row = new Layout([all, count, this.button], { margin: bottom.margin });
@@ -121,9 +135,15 @@ export class SelectFriendWindow extends Window {
   }
 
   private createCell(friend: Friend): Node {
-    const { cell: size, avatar, askedOpacity } = selectFriendWindowStyle;
+    const { cell: size, avatar, askedOpacity, askedBoxOpacity, background } = selectFriendWindowStyle;
     const cell = new Node();
     cell.setContentSize2(size);
+    if (background) {
+      const ground = createScale9Sprite(background);
+      ground.setContentSize2(size);
+      ground.setPosition(size.width / 2, size.height / 2);
+      cell.addChild(ground, -1);
+    }
     const portrait = new Avatar(friend);
     portrait.setScale(avatar.scale);
     portrait.setPosition(size.width / 2, size.height * 0.6);
@@ -134,8 +154,13 @@ export class SelectFriendWindow extends Window {
       return cell;
     }
     portrait.opacity = askedOpacity;
+    const asked = createAskedBox();
+    asked.setPosition(size.width * BOX.x, size.height * BOX.y);
+    asked.opacity = askedBoxOpacity;
+    cell.addChild(asked, 1);
     const onFinish = cell.createListener(() => {
       timer.removeFromParent();
+      asked.removeFromParent();
       portrait.opacity = 255;
       this.fillCell(cell, friend);
     });
@@ -155,10 +180,24 @@ export class SelectFriendWindow extends Window {
     cell.addChild(label);
     const box = new CheckBox({ onChange: (isOn) => this.choose(entry, isOn) });
     const entry: Cell = { id, box };
-    box.setPosition(width * 0.84, height * 0.4);
+    box.setPosition(width * BOX.x, height * BOX.y);
     cell.addChild(box, 1);
+    this.listenPointer(cell, box);
     onClick(cell, () => box.onClick(), { noThrottle: true });
     this.cells.push(entry);
+  }
+
+  /** Marks the cell below the pointer. */
+  private listenPointer(cell: Node, box: CheckBox): void {
+    const { hoverScale, hoverColor } = selectFriendWindowStyle;
+    const ground = cell.children.find(({ zOrder }) => zOrder < 0);
+    const mark = (isOver: boolean) => {
+      box.setScale(isOver ? hoverScale : 1);
+      if (ground) ground.color = isOver ? hoverColor : 0xffffff;
+    };
+    listenMouse(cell, {
+      onMove: ({ location }) => mark(targetContainPoint(cell, cell.convertToNodeSpace(location))),
+    });
   }
 
   /** Selects or deselects a friend. Above the limit, the friend who was selected first is deselected. */
@@ -174,6 +213,8 @@ export class SelectFriendWindow extends Window {
       if (isOn && this.selected.length >= quarvel.social.maxAskedFriends) return;
       box.setSelected(isOn);
     }
+    // All friends have been asked: there is nobody to select.
+    if (isOn && !this.selected.length) this.all!.setSelected(false);
   }
 
   private updateSelectedContent(): void {
@@ -192,4 +233,15 @@ export class SelectFriendWindow extends Window {
     this.onClose = () => this.onSend(ids, confirm);
     this.close();
   }
+}
+
+/** The check box of a friend who was asked today: it has a grey tick. */
+function createAskedBox(): Node {
+  const box = new Sprite(checkBoxStyle.bgImage);
+  const tick = new Sprite(checkBoxStyle.checkImage);
+  tick.setPosition(box.width / 2, box.height / 2);
+  convertToGrayScale(tick);
+  box.addChild(tick);
+  box.cascadeOpacity = true;
+  return box;
 }

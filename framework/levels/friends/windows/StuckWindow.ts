@@ -1,16 +1,27 @@
 import type { Node } from '../../../../engine';
 import { humanReadableNumber } from '../../../core/humanReadableNumber';
 import { FONTS } from '../../../core/styles/FONTS';
+import { styleTable } from '../../../core/styles/styles';
+import { waitNoMore } from '../../../core/time/waitNoMore';
 import { levels } from '../../../levelsNamespace';
+import { bundles } from '../../../resources/bundles';
 import { ALIGN_END, TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
+import { createPicture, type PictureStyle } from '../../../ui/spine/createPicture';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { Avatar } from '../../../ui/widgets/Avatar';
 import { Window } from '../../../ui/window/Window';
 import type { StuckFriend } from '../../Progress';
 
+export const stuckWindowStyle = styleTable('StuckWindow', {
+  /** An animation or image above the text. */
+  picture: undefined as PictureStyle | undefined,
+});
+
 const FRIEND_WIDTH = 200;
 const TEXT_WIDTH = 640;
+/** Longest wait for the friends' images. */
+const LONGEST_PRELOAD_MS = 5000;
 
 /** Offers to send gold to friends who haven't passed a level for days. */
 export class StuckWindow extends Window {
@@ -18,13 +29,28 @@ export class StuckWindow extends Window {
     super();
   }
 
+  protected override listBundles(): string[] {
+    return bundles.stuck_window ? ['stuck_window'] : [];
+  }
+
+  protected override load(onSuccess: () => void, onFailure: () => void): void {
+    super.load(() => {
+      Avatar.preload(this.friends).then(waitNoMore(LONGEST_PRELOAD_MS, onSuccess));
+    }, onFailure);
+  }
+
   protected override onWindowLoaded(): void {
+    const { picture } = stuckWindowStyle;
     const text = createText('messages:StuckWindow.text', TEXT_WIDTH);
     const row = new Layout(this.friends.map(createStuckPlayer), { margin: 15, align: ALIGN_END });
     super.onWindowLoaded({
       name: 'stuckwindow',
       title: 'messages:StuckWindow.title',
-      content: new Layout([row, text], { direction: TOP_TO_BOTTOM, margin: 30, padding: { bottom: 110 } }),
+      content: new Layout([row, picture && createPicture(picture), text], {
+        direction: TOP_TO_BOTTOM,
+        margin: 30,
+        padding: { bottom: 110 },
+      }),
       button: { text: 'messages:StuckWindow.button.text', onPressed: () => this.sendHelp() },
     });
   }
