@@ -1,16 +1,15 @@
 import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
 import { quarvel } from '../../../quarvel';
-import { bundles } from '../../../resources/bundles';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
-import { Spine } from '../../../ui/spine/Spine';
+import { createPicture, type PictureStyle } from '../../../ui/spine/createPicture';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { Window } from '../../../ui/window/Window';
 
-const BUNDLE = 'episode_coming_soon';
-
 export const allDoneWindowStyle = styleTable('AllDoneWindow', {
+  /** Above the text. */
+  picture: { json: '@episode_coming_soon#json#spine_0_json', idle: 'animation' } as PictureStyle,
   margin: 20,
   /** Space for the button. */
   padding: { bottom: 130 },
@@ -21,17 +20,17 @@ export const allDoneWindowStyle = styleTable('AllDoneWindow', {
 /** Congratulates the player on finishing all buildings. Further levels can still be played. */
 export class AllDoneWindow extends Window {
   protected override listBundles(): string[] {
-    return [BUNDLE];
+    return ['episode_coming_soon'];
   }
 
   protected override onWindowLoaded(): void {
-    const { margin, padding, text, button } = allDoneWindowStyle;
-    const nodes = [createParagraph('messages:AllDoneWindow.text', FONTS.WINDOW_TEXT!, text)];
+    const { picture, margin, padding, text, button } = allDoneWindowStyle;
+    const praise = createParagraph('messages:AllDoneWindow.text', FONTS.WINDOW_TEXT!, text);
     super.onWindowLoaded({
       sound: false,
       name: 'alldonewindow',
       title: 'messages:AllDoneWindow.title',
-      content: new Layout([...createFigure(), ...nodes], { direction: TOP_TO_BOTTOM, margin, padding }),
+      content: new Layout([createPicture(picture), praise], { direction: TOP_TO_BOTTOM, margin, padding }),
       button: { ...button, text: 'messages:Play', onPressed: () => this.play() },
     });
   }
@@ -41,12 +40,4 @@ export class AllDoneWindow extends Window {
     this.close();
     metha.distract({ focus: 'PlayButton', action: (next) => metha.wantsToPlay(next) });
   }
-}
-
-function createFigure(): Spine[] {
-  const json = bundles[BUNDLE]?.jsons.spine_0_json;
-  if (!json) return [];
-  const figure = new Spine(json);
-  figure.setAnimation(0, 'animation', true);
-  return [figure];
 }
