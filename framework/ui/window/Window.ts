@@ -49,6 +49,8 @@ export abstract class Window extends BaseWindow {
   helpButton?: Button;
   buttons?: Buttons;
   protected shareBox?: WindowShareBox;
+  /** Height added to the frame for the check box for sharing and for high buttons. */
+  private roomInside = 0;
   /** Height of the nodes below the frame, at the lower edge of the screen. */
   private roomBelow = 0;
   /** Decorations of the season. */
@@ -108,7 +110,9 @@ export abstract class Window extends BaseWindow {
     this.customizeContent();
     this.withBg = hasBackground(styles, options);
     this.shareBox = options.share ? windowShare.createCheckBox(options.share, this, buttons) : undefined;
-    this.window = createFrame(content, styles, this.withRoomForSharing(options));
+    const row = [button && new BottomButton(this, button), ...buttons];
+    this.roomInside = this.calcShareRoom() + this.calcButtonRoom(row);
+    this.window = createFrame(content, styles, this.withRoomInside(options));
     this.windowSize = { width: this.window.width, height: this.window.height };
     this.addChild(this.window);
     const overlay = foreground && options.adjustToContent ? addForeground(content, foreground) : undefined;
@@ -132,14 +136,20 @@ export abstract class Window extends BaseWindow {
     );
     if (this.title) this.title.onUpdate = () => this.decors?.updateAll();
     this.placeContent(content);
-    this.addBottomButtons([button && new BottomButton(this, button), ...buttons]);
+    this.addBottomButtons(row);
     this.placeShareBox();
   }
 
-  private withRoomForSharing(options: WindowOptions): WindowOptions {
-    const room = this.calcShareRoom();
+  private withRoomInside(options: WindowOptions): WindowOptions {
+    const { roomInside: room } = this;
     const { minHeight = windowStyle.minHeight, extraHeight = 0 } = options;
     return room ? { ...options, minHeight: minHeight + room, extraHeight: extraHeight + room } : options;
+  }
+
+  /** Contents leave room for buttons of the usual height. A game can have higher ones. */
+  private calcButtonRoom(row: readonly (Node | undefined)[]): number {
+    const height = Math.max(0, ...row.map((button) => button?.height ?? 0));
+    return this.withBg ? Math.max(0, height - windowSizes.button.height) : 0;
   }
 
   private calcShareRoom(): number {
@@ -221,7 +231,7 @@ export abstract class Window extends BaseWindow {
     content.setAnchorPoint2();
     content.setPositionRound(
       frame.width / 2 + contentOffsetX,
-      (frame.height + this.calcShareRoom()) / 2 + raised + contentOffsetY,
+      (frame.height + this.roomInside) / 2 + raised + contentOffsetY,
     );
     frame.addChild(content);
   }

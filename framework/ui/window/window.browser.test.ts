@@ -167,6 +167,13 @@ test('a large window shrinks to the screen, and a small one keeps its size', () 
   expect(quarvel.windows.open(TestWindow, 'small').windowScale).toBe(1);
 });
 
+test('the frame grows with buttons that are higher than usual', () => {
+  const measure = (height: number) =>
+    quarvel.windows.open(TestWindow, 'sized', { button: { height, text: 'OK' } }).windowSize!.height;
+  const { height } = windowSizes.button;
+  expect(measure(height + 60) - measure(height)).toBe(60);
+});
+
 test('windows of different sizes share the scale of the largest one and keep below the menu bar', () => {
   const before = { ...windowSizes };
   Object.assign(windowSizes, { frame: { width: 1940, height: 1500 }, menuBar: 300 });
