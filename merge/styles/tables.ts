@@ -110,7 +110,7 @@ export const tables: Record<string, object> = {
 
   LargeTileButton: { width: 230, height: 90 },
   SmallTileButton: { width: 150, height: 60 },
-  TileBadge: { share: 0.7, scale: 1.5 },
+  TileBadge: { share: 0.62, scale: 1.5 },
   CoinsProductLargeTile: { button: { width: 370, height: 120 }, badge: { x: { dx: -15 } } },
   SubscriptionButtons: { caption: { width: 560 } },
   LivesProductTile: {
@@ -120,7 +120,7 @@ export const tables: Record<string, object> = {
     icon: { y: 560 },
     title: { y: 385 },
     stripe: { image: 'tile_best_stripe_png', width: 470, height: 110, iconScale: 0.9 },
-    plain: { icon: { y: 515, scale: 1.4 }, title: { y: 280 } },
+    plain: { height: 620, icon: { y: 425, scale: 1.3 }, title: { y: 235 } },
     description: { y: 250, width: 400, height: 150 },
     button: { y: 110, width: 320, height: 105 },
     attention: { x: 170, y: 165 },

@@ -4,6 +4,7 @@ import { CountDown } from '../../core/time/CountDown';
 import { quarvel } from '../../quarvel';
 import { findMoneyProduct, type MoneyProduct } from '../../store/MoneyProducts';
 import { MoneyTileModel } from '../../store/tiles/MoneyTileModel';
+import { addLotteryBadge } from '../../store/views/addLotteryBadge';
 import { createMoneyTile } from '../../store/views/createMoneyTile';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../ui/layout/fitToBox';
@@ -43,7 +44,9 @@ export class FavoriteSaleWindow extends Window {
       sound: '@missions#url#sale_window_effect',
       title: 'messages:FavoriteSaleWindow.title',
       content: () => this.createContent(),
+      button: { text: quarvel.payments.getPrice(this.product), onPressed: () => quarvel.payments.buy(this.product) },
     });
+    addLotteryBadge(this.buttons!.children[0]!, this.product.key);
   }
 
   /** Pays an owed bonus: after a purchase, and when the page was closed before the payment. */
@@ -54,22 +57,23 @@ export class FavoriteSaleWindow extends Window {
 
   private createContent(): Node {
     const tileModel = new MoneyTileModel(this.product);
-    tileModel.seal = 'bestSeller';
-    const tile = createMoneyTile(tileModel, () => this.buy());
+    const styles = tileModel.getReward().boosters ? style.tile.pack : style.tile.coins;
+    const tile = createMoneyTile(tileModel, { size: 'small', noTitle: true, styles });
     const bonus = new RewardsListComponent(this.sale.getReward(), { amountInRow: 2 });
     fitToBox(bonus, { width: style.bonus.width, height: tile.height, maxScale: forMode(style.bonus.maxScales) });
     const plus = generateOnlyText('+', FONTS.SALE_ACCENT!);
     addLight(bonus);
     const offer = new Layout([tile, plus, bonus], { margin: style.margin });
     const badge = createSaleBadge('favorite_sale', [`${texts}badge1`, `${texts}badge2`], style.badge.textWidth);
-    badge.setPosition(offer.width + style.badge.x, offer.height + forMode(style.badge.y));
+    badge.setPosition(style.badge.x, offer.height + forMode(style.badge.y));
     offer.addChild(badge, 1);
     const speech = createParagraph(`${texts}text`, FONTS.WINDOW_TEXT!, { width: forMode(style.textWidths) });
     const advice = new Layout([new StoryTeller(), speech]);
-    const column: LayoutOptions = { direction: TOP_TO_BOTTOM, margin: style.margin };
+    const { margin, wideMargin, padding } = style;
+    const column: LayoutOptions = { direction: TOP_TO_BOTTOM, margin };
     return isUprightScreen()
-      ? new Layout([this.createTimer(), offer, advice], column)
-      : new Layout([offer, new Layout([this.createTimer(), advice], column)], { margin: style.wideMargin });
+      ? new Layout([this.createTimer(), offer, advice], { ...column, padding })
+      : new Layout([offer, new Layout([this.createTimer(), advice], column)], { margin: wideMargin, padding });
   }
 
   private createTimer(): Node {
@@ -79,10 +83,6 @@ export class FavoriteSaleWindow extends Window {
     const onFinish = () => this.runAsync(() => this.rebuild());
     const clock = new CountDownView(new CountDown(left, { onFinish }), { font: FONTS.SALE_TEXT! });
     return new Layout([write('Expires'), clock], { margin: style.margin });
-  }
-
-  private buy(): void {
-    quarvel.payments.buy(this.product);
   }
 
   private payBonus(): void {

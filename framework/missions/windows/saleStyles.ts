@@ -40,9 +40,16 @@ export const favoriteSaleStyle = styleTable('FavoriteSaleWindow', {
   margin: 30,
   /** Distance between the offer and the text on wide screens. */
   wideMargin: 40,
+  /** Leaves space for the button. */
+  padding: { bottom: 100 },
+  /** Changes of a tile of gold, which has no button here. A pack only becomes smaller. */
+  tile: {
+    coins: { height: 280, icon: { y: 172 }, rewards: { y: 54 } },
+    pack: { scale: [0.9, 0.9, 0.9] as ByMode<number> },
+  },
   bonus: { width: 360, maxScales: [1, 1.6, 1.6] as ByMode<number> },
   textWidths: [520, 430, 430] as ByMode<number>,
   light: { scale: 1.1 },
-  /** From the upper right corner of the offer. */
-  badge: { x: -10, y: [30, -100, -100] as ByMode<number>, textWidth: 120 },
+  /** From the upper left corner of the offer. */
+  badge: { x: 0, y: [-50, -20, -20] as ByMode<number>, textWidth: 120 },
 });

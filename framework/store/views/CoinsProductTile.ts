@@ -2,7 +2,7 @@ import { addFonts } from '../../core/styles/addFonts';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
 import type { MoneyTileModel } from '../tiles/MoneyTileModel';
-import { MoneyTile, type MoneyTileStyle } from './MoneyTile';
+import { MoneyTile, type MoneyTileOptions, type MoneyTileStyle } from './MoneyTile';
 
 addFonts({ TILE_SHOP_OFFER_TEXT_SMALL: { size: 50 }, TILE_SHOP_OFFER_TEXT_LARGE: { size: 64 } });
 
@@ -27,13 +27,13 @@ export const coinsProductLargeTileStyle = styleTable<MoneyTileStyle>('CoinsProdu
 
 /** Tile of a product that is only gold. The best seller has a larger tile. */
 export class CoinsProductTile extends MoneyTile {
-  constructor(tileModel: MoneyTileModel, onClicked: (tileModel: MoneyTileModel) => void) {
-    const small = tileModel.seal !== 'bestSeller';
-    super(tileModel, {
+  constructor(tileModel: MoneyTileModel, options: MoneyTileOptions) {
+    const { size = tileModel.seal === 'bestSeller' ? 'large' : 'small' } = options;
+    const small = size === 'small';
+    super(tileModel, options, {
       style: small ? coinsProductSmallTileStyle : coinsProductLargeTileStyle,
       rewardsFont: FONTS[small ? 'TILE_SHOP_OFFER_TEXT_SMALL' : 'TILE_SHOP_OFFER_TEXT_LARGE']!,
       small,
-      onClicked,
     });
   }
 }

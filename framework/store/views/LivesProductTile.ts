@@ -17,8 +17,6 @@ import type { TileDescription, TileModel } from '../tiles/TileModel';
 import { addSparkles } from './addSparkles';
 import { ProductTile } from './ProductTile';
 import { shopFrame, showAvailable } from './showAvailable';
-import { TileBadge } from './TileBadge';
-import { TileButton } from './TileButton';
 
 addFonts({
   SHOP_LIVES_PRODUCT_TILE_TITLE: { size: 40 },
@@ -34,10 +32,10 @@ export const livesProductTileStyle = styleTable('LivesProductTile', {
   icon: { y: 290, scale: 1 },
   title: { y: 190 },
   stripe: { image: 'tile_best_stripe_png', width: 340, height: 60, paddingX: 40, margin: 10, iconScale: 1 },
-  /** Positions for tiles without a description. */
-  plain: { icon: { y: 260, scale: 1.2 }, title: { y: 140 } },
-  description: { y: 125, width: 300, height: 70, margin: 4, timerMargin: 6 },
-  button: { image: 'small_shop_button', y: 50, width: 225, height: 75 },
+  /** For tiles without a description. */
+  plain: { height: 400, icon: { y: 260, scale: 1.2 }, title: { y: 140 } },
+  description: { y: 130, width: 300, height: 60, margin: 4, timerMargin: 6 },
+  button: { image: 'small_shop_button', y: 62, width: 225, height: 75 },
   attention: { x: 115, y: 95 },
   badge: { x: { align: 'right' as const, dx: 20 }, y: { align: 'top' as const, dy: 20 } },
 });
@@ -53,10 +51,10 @@ export class LivesProductTile extends ProductTile {
     tileModel: TileModel,
     private readonly onClicked: (tileModel: TileModel) => void,
   ) {
-    super(tileModel, livesProductTileStyle);
-    const { stripe, badge } = livesProductTileStyle;
+    const { width, stripe, badge } = livesProductTileStyle;
     const hasDescription = tileModel.getProductDescription() !== undefined;
-    const { icon, title } = hasDescription ? livesProductTileStyle : livesProductTileStyle.plain;
+    const { height, icon, title } = hasDescription ? livesProductTileStyle : livesProductTileStyle.plain;
+    super(tileModel, { width, height });
     this.icon = new Sprite(shopFrame(tileModel.getIcon()));
     this.icon.setScale(icon.scale);
     this.putAt(this.icon, icon.y);
@@ -68,11 +66,7 @@ export class LivesProductTile extends ProductTile {
     this.putAt(this.stripe, title.y);
     this.putAt(this.createTitle(), title.y);
     this.addChild(this.details);
-    const seal = tileModel.getSeal();
-    if (seal) {
-      this.tileBadge = new TileBadge({ ...seal, place: badge });
-      this.addChild(this.tileBadge, 2);
-    }
+    this.addBadge(badge);
     tileModel.onChangeDescription = this.createListener(() => this.updateTileState());
     this.updateTileState();
   }
@@ -88,7 +82,7 @@ export class LivesProductTile extends ProductTile {
     details.removeAllChildren();
     const text = tileModel.getProductDescription();
     if (text) this.putAt(this.createDescription(text), description.y, details);
-    this.putAt(new TileButton(tileModel, { onClicked, small: this.isSmall(), ...button }), button.y, details);
+    this.showButton({ onClicked, small: this.isSmall(), ...button });
     showAvailable(this.icon, tileModel.getIcon(), isAvailable);
     showAvailable(this.stripe, stripe.image, isAvailable);
     this.tileBadge?.setEnabled(isAvailable);

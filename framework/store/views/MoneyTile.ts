@@ -1,13 +1,13 @@
-import { type ByMode, forMode, Node, type Placement, type Size, Sprite, scaleTo, sequence } from '../../../engine';
+import { type ByMode, forMode, type Placement, type Size, Sprite } from '../../../engine';
 import type { FontStyle } from '../../core/styles/FontStyle';
+import { overrideStyles } from '../../core/styles/overrideStyles';
+import type { StylePatch } from '../../core/styles/styles';
 import { fitToBox } from '../../ui/layout/fitToBox';
-import { onClick } from '../../ui/pointer/onClick';
 import type { MoneyTileModel } from '../tiles/MoneyTileModel';
+import type { TileModel } from '../tiles/TileModel';
 import { addSparkles } from './addSparkles';
 import { ProductTile } from './ProductTile';
 import { shopFrame } from './showAvailable';
-import { TileBadge } from './TileBadge';
-import { TileButton } from './TileButton';
 import { TileRewardsBlock } from './TileRewardsBlock';
 
 /** `y` is the distance from the tile's lower edge to a part's centre. */
@@ -20,62 +20,49 @@ export interface MoneyTileStyle extends Size {
   badge: Placement;
 }
 
-interface MoneyTileOptions {
+export interface MoneyTileOptions {
+  /** Missing for a tile that only illustrates its product: it has no button. */
+  onClicked?: (tileModel: TileModel) => void;
+  /** Size of the tile; by default the best seller is large. */
+  size?: 'small' | 'large';
+  /** Leaves out the name of a pack. */
+  noTitle?: boolean;
+  /** Leaves out the stripe behind the rewards. */
+  rewardsBlockNoBg?: boolean;
+  /** Changes of the tile's style table. */
+  styles?: StylePatch<MoneyTileStyle>;
+}
+
+interface Look {
   style: MoneyTileStyle;
   rewardsFont: FontStyle;
   small: boolean;
-  onClicked: (tileModel: MoneyTileModel) => void;
 }
 
-/** Base of the tiles of products for money: image, rewards and price. Pressing a tile anywhere buys the product. */
+/** Base of the tiles of products for money: image, rewards and price. */
 export abstract class MoneyTile extends ProductTile<MoneyTileModel> {
-  private readonly button = new Node();
+  private readonly small: boolean;
 
-  constructor(
-    tileModel: MoneyTileModel,
-    private readonly moneyOptions: MoneyTileOptions,
-  ) {
-    const { style, rewardsFont: font, onClicked } = moneyOptions;
+  constructor(tileModel: MoneyTileModel, options: MoneyTileOptions, { rewardsFont: font, small, ...look }: Look) {
+    const { onClicked, styles = {}, rewardsBlockNoBg: noBg } = options;
+    const style: MoneyTileStyle = overrideStyles(look.style, styles, { copy: true });
     super(tileModel, style);
+    this.small = small;
     const icon = new Sprite(shopFrame(tileModel.getIcon()));
     fitToBox(icon, style.icon);
     this.putAt(icon, style.icon.y);
     addSparkles(icon);
-    this.putAt(new TileRewardsBlock(tileModel.getReward(), { ...style.rewards, font }), style.rewards.y);
-    const seal = tileModel.getSeal();
-    if (seal) {
-      this.tileBadge = new TileBadge({ ...seal, place: style.badge });
-      this.addChild(this.tileBadge, 2);
+    this.putAt(new TileRewardsBlock(tileModel.getReward(), { ...style.rewards, font, noBg }), style.rewards.y);
+    this.addBadge(style.badge);
+    if (onClicked) {
+      const show = () => this.showButton({ ...style.button, onClicked, small, image: 'small_shop_button' });
+      tileModel.onChangeDescription = this.createListener(show);
+      show();
     }
-    this.addChild(this.button);
-    this.createButton();
-    tileModel.onChangeDescription = this.createListener(() => this.pulse(this.createButton()));
-    onClick(this, () => onClicked(tileModel), { useInteractiveScale: true });
     this.setScale(forMode(style.scale));
   }
 
   isSmall(): boolean {
-    return this.moneyOptions.small;
-  }
-
-  private createButton(): TileButton {
-    const { style, small, onClicked } = this.moneyOptions;
-    const { width, height, y } = style.button;
-    this.button.removeAllChildren();
-    const button = new TileButton(this.tileModel, {
-      onClicked: () => onClicked(this.tileModel),
-      image: 'small_shop_button',
-      small,
-      width,
-      height,
-    });
-    this.putAt(button, y, this.button);
-    return button;
-  }
-
-  /** Enlarges the button for a moment, when one more ad was counted. */
-  private pulse({ content }: TileButton): void {
-    const { scaleX: scale } = content!;
-    content!.runAction(sequence(scaleTo(0.2, 1.5 * scale), scaleTo(0.2, scale)));
+    return this.small;
   }
 }

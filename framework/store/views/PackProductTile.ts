@@ -4,7 +4,7 @@ import { styleTable } from '../../core/styles/styles';
 import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
 import { generateTTFText } from '../../ui/text/generateTTFText';
 import type { MoneyTileModel } from '../tiles/MoneyTileModel';
-import { MoneyTile } from './MoneyTile';
+import { MoneyTile, type MoneyTileOptions } from './MoneyTile';
 import { shopFrame } from './showAvailable';
 
 addFonts({ TILE_SHOP_PACK_TEXT: { size: 38 }, TILE_SHOP_PACK_TITLE: { size: 40 } });
@@ -22,13 +22,13 @@ export const packProductTileStyle = styleTable('PackProductTile', {
 
 /** Tile of gold together with boosters. */
 export class PackProductTile extends MoneyTile {
-  constructor(tileModel: MoneyTileModel, onClicked: (tileModel: MoneyTileModel) => void) {
-    super(tileModel, {
+  constructor(tileModel: MoneyTileModel, options: MoneyTileOptions) {
+    super(tileModel, options, {
       style: packProductTileStyle,
       rewardsFont: FONTS.TILE_SHOP_PACK_TEXT!,
       small: false,
-      onClicked,
     });
+    if (options.noTitle) return;
     const { y, image, width, height, paddingX } = packProductTileStyle.title;
     const stripe = createScale9Sprite(shopFrame(image));
     stripe.setContentSize(width, height);

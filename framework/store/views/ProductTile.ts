@@ -1,13 +1,17 @@
-import { Node, type Size } from '../../../engine';
+import { Node, type Placement, type Size, scaleTo, sequence } from '../../../engine';
+import { onClick } from '../../ui/pointer/onClick';
 import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
+import { MoneyTileModel } from '../tiles/MoneyTileModel';
 import type { TileModel } from '../tiles/TileModel';
 import { shopFrame } from './showAvailable';
-import type { TileBadge } from './TileBadge';
+import { TileBadge } from './TileBadge';
+import { TileButton, type TileButtonOptions } from './TileButton';
 
 /** Base of the shop's tiles: a card whose parts are centred horizontally. */
 export abstract class ProductTile<Model extends TileModel = TileModel> extends Node {
   /** Appears after the tile when the shop opens. */
   tileBadge?: TileBadge;
+  private buyButton?: TileButton;
 
   constructor(
     readonly tileModel: Model,
@@ -32,4 +36,30 @@ export abstract class ProductTile<Model extends TileModel = TileModel> extends N
     node.setPosition(this.width / 2, y);
     parent.addChild(node);
   }
+
+  /** Adds the model's badge, if it has one. */
+  protected addBadge(place: Placement): void {
+    const seal = this.tileModel.getSeal();
+    if (!seal) return;
+    this.tileBadge = new TileBadge({ ...seal, place });
+    this.addChild(this.tileBadge, 2);
+  }
+
+  /** Shows the buy button, or a new one in its place. A product for money is also bought by a press beside it. */
+  protected showButton({ y, ...options }: TileButtonOptions & { y: number }): void {
+    const { tileModel } = this;
+    const isFirst = !this.buyButton;
+    this.buyButton?.removeFromParent();
+    this.buyButton = new TileButton(tileModel, options);
+    this.putAt(this.buyButton, y);
+    if (!(tileModel instanceof MoneyTileModel)) return;
+    if (isFirst) onClick(this, () => options.onClicked(tileModel), { useInteractiveScale: true });
+    else pulse(this.buyButton.content!);
+  }
+}
+
+/** Enlarges the price for a moment, when one more advert was counted. */
+function pulse(price: Node): void {
+  const { scaleX: scale } = price;
+  price.runAction(sequence(scaleTo(0.2, 1.5 * scale), scaleTo(0.2, scale)));
 }

@@ -4,6 +4,7 @@ import { FONTS } from '../../core/styles/FONTS';
 import { overrideStyles } from '../../core/styles/overrideStyles';
 import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';
+import { isLinkLoaded } from '../../resources/virtualLinks';
 import { BandButton } from '../../ui/buttons/BandButton';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../ui/layout/fitToBox';
@@ -12,6 +13,7 @@ import { RepeatablePattern } from '../../ui/layout/RepeatablePattern';
 import { getSceneOffsetY } from '../../ui/scene/getSceneOffsetY';
 import { getSceneSize } from '../../ui/scene/getSceneSize';
 import { ScrollView } from '../../ui/scroll/ScrollView';
+import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { getLocalizedText } from '../../ui/text/getLocalizedText';
 import { Window } from '../../ui/window/Window';
@@ -38,11 +40,23 @@ export const shopWindowStyle = styleTable('ShopWindow', {
   headingMargin: 62,
   /** Image of a strip behind the content, along the upper edge of the screen. */
   pattern: '',
+  /** Covers the screen behind the tiles, in bundles that have it. */
+  background: { image: '@tile_shop#frame#shop_bg_png', opacity: 180 },
+  /** The only tile of a shop may be enlarged so much. */
+  maxScale: 1.5,
+  /** Part of the screen's width that two tiles may fill on an upright tablet. */
+  tabletShare: 0.7,
   footer: { margin: 12, place: { x: { align: 'center' as const }, y: { align: 'bottom' as const, dy: 12 } } },
   /** Tile scale on phones in landscape mode. */
   mobileScale: 1.3,
   frame: { noWindowScale: true, bgOffset: { x: 0, y: 0 }, windowShowUpAnimation: { name: 'instant', force: true } },
 });
+
+/** Upright screens that are wider than this fraction of their height belong to tablets. */
+const TABLET_SHAPE = 0.65;
+
+/** A line below the tiles. `close` plays its end. */
+export type FooterLine = Node & { close?(): void };
 
 export interface ShopOptions {
   /** One of `TABS`. */
@@ -61,8 +75,10 @@ export class ShopWindow extends Window {
   private layout!: TileLayout;
   private readonly scroll = new ScrollView(undefined, { clipping: false, scrollBarEnabled: false });
   private footer?: Layout;
+  private footerLines: FooterLine[] = [];
   private heading?: Node;
   private pattern?: Node;
+  private background?: Node;
   private isClosedAtOnce = false;
 
   constructor(protected readonly options: ShopOptions) {
@@ -79,7 +95,7 @@ export class ShopWindow extends Window {
     return new LivesProductTile(tileModel, this.buyProduct);
   }
   /** Lines at the lower edge of the screen, the upper one first. Tiles that scroll upwards need their space. */
-  protected createFooter(): Node[] {
+  protected createFooter(): FooterLine[] {
     return createLotteryFooter();
   }
   /** Free space below the tiles. */
@@ -145,6 +161,7 @@ export class ShopWindow extends Window {
     }
     if (this.closeButton instanceof BandButton) this.closeButton.hide();
     const { heading } = this;
+    for (const line of this.footerLines) line.close?.();
     heading?.runAction(sequence(moveBy(0.15, 0, -30), moveTo(0.3, heading.x, this.height + heading.height)));
     this.layout.onClose(next);
   }
@@ -175,20 +192,29 @@ export class ShopWindow extends Window {
   }
 
   private drawPattern(): void {
-    const { pattern } = shopWindowStyle;
+    const { pattern, background } = shopWindowStyle;
     this.pattern?.removeFromParent();
-    if (!pattern) return;
-    this.pattern = new RepeatablePattern(getSceneSize().width, pattern);
-    this.addChild(this.pattern, -1);
+    this.background?.removeFromParent();
+    const { width, height } = getSceneSize();
+    if (pattern) {
+      this.pattern = new RepeatablePattern(width, pattern);
+      this.addChild(this.pattern, -1);
+    }
+    if (!isLinkLoaded(background.image)) return;
+    this.background = createScale9Sprite(background.image);
+    this.background.setContentSize(width, height + 2 * getSceneOffsetY());
+    this.background.opacity = background.opacity;
+    this.background.setPosition(width / 2, height / 2);
+    this.addChild(this.background, -2);
   }
 
   /** Returns the height that the footer takes. */
   private writeFooter(): number {
     const { margin, place } = shopWindowStyle.footer;
     this.footer?.removeFromParent();
-    const lines = this.hasOnlyTiles() ? [] : this.createFooter();
-    if (!lines.length) return 0;
-    this.footer = new Layout(lines, { direction: TOP_TO_BOTTOM, margin });
+    this.footerLines = this.hasOnlyTiles() ? [] : this.createFooter();
+    if (!this.footerLines.length) return 0;
+    this.footer = new Layout(this.footerLines, { direction: TOP_TO_BOTTOM, margin });
     fitToBox(this.footer, { width: getSceneSize().width - 2 * margin, height: this.footer.height });
     this.addChild(this.footer, 1);
     this.footer.setPositionRound(place);
@@ -214,12 +240,14 @@ export class ShopWindow extends Window {
     const fitsWidth = !showAll || isUpright;
     const fitsHeight = !showAll || !isUpright;
     const { layout } = this;
+    const isTablet = isUpright && scene.width > TABLET_SHAPE * scene.height;
+    const width = isTablet ? shopWindowStyle.tabletShare * scene.width : scene.width - 2 * side;
     const step = this.tiles[0]!.width * this.tiles[0]!.scaleX + tileLayoutStyle.margin;
     const inSight = this.getTilesInSight();
     layout.setScale(
       Math.min(
-        1,
-        fitsWidth ? (scene.width - 2 * side) / layout.width : 1,
+        this.tiles.length === 1 && !showAll ? shopWindowStyle.maxScale : 1,
+        fitsWidth ? width / layout.width : 1,
         fitsHeight ? (scene.height - top - bottom) / layout.height : 1,
         inSight ? scene.width / (inSight * step) : 1,
       ),

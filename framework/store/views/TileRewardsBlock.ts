@@ -21,7 +21,7 @@ export const tileRewardsBlockStyle = styleTable('TileRewardsBlock', {
 
 /** The rewards of a product in two rows, on a stripe. */
 export class TileRewardsBlock extends Node {
-  constructor(reward: Reward, { width, height, font }: Size & { font: FontStyle }) {
+  constructor(reward: Reward, { width, height, font, noBg }: Size & { font: FontStyle; noBg?: boolean }) {
     super();
     const { stripe, padding, rowMargin, itemMargin, iconMargin } = tileRewardsBlockStyle;
     const items = Object.values(getDisplayData(reward)).map(({ img, txt }) => {
@@ -38,12 +38,12 @@ export class TileRewardsBlock extends Node {
     );
     this.setContentSize2(width, height);
     this.setAnchorPoint2();
-    const background = createScale9Sprite(shopFrame(stripe));
-    background.setContentSize(width, height);
-    fitToBox(content, { width: width - 2 * padding.x, height: height - 2 * padding.y });
-    for (const node of [background, content]) {
-      node.setPosition(width / 2, height / 2);
-      this.addChild(node);
+    if (!noBg) {
+      const background = createScale9Sprite(shopFrame(stripe));
+      background.setContentSize(width, height);
+      this.put(background);
     }
+    fitToBox(content, { width: width - 2 * padding.x, height: height - 2 * padding.y });
+    this.put(content);
   }
 }

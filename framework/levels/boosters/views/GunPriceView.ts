@@ -5,7 +5,6 @@ import { findMoneyProduct } from '../../../store/MoneyProducts';
 import { ProductPriceView } from '../../../store/views/ProductPriceView';
 import { Button } from '../../../ui/buttons/Button';
 import { onClick } from '../../../ui/pointer';
-import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { generateTTFText } from '../../../ui/text/generateTTFText';
 import type { LevelGun } from '../LevelGun';
 import { BADGE_DELAY_SECONDS, BADGE_SCALE, gunStyle } from './gunStyle';
@@ -18,17 +17,12 @@ export class GunPriceView extends Node {
     const product = findMoneyProduct('gunShot');
     const text = product ? quarvel.payments.getPrice(product) : '';
     const fitTo = { width: (priceText.fitTo ?? 0.9 * size.width) / BADGE_SCALE, height: size.height };
-    const price = new ProductPriceView(text, { font: FONTS[priceText.font]!, fitTo });
-    const background = createScale9Sprite(priceBackground.image ?? Button.Images.small_button_green!.button_png!);
-    const { x, y, minHeight } = priceBackground;
-    background.setContentSize(price.width + 2 * x, Math.max(minHeight, price.height + 2 * y));
-    this.setContentSize(background.width, background.height);
+    const { image = Button.Images.small_button_green!.button_png!, minHeight, ...margin } = priceBackground;
+    const bg = { image, minHeight, margin };
+    const price = new ProductPriceView(text, { font: FONTS[priceText.font]!, fitTo, bg });
+    this.setContentSize(price.width, price.height);
     this.setAnchorPoint2();
-    for (const node of [background, price]) {
-      node.setAnchorPoint2();
-      node.setPosition(this.width / 2, this.height / 2);
-      this.addChild(node);
-    }
+    this.put(price);
     if (priceLabel) {
       const label = generateTTFText(priceLabel.text, FONTS[priceText.font]!);
       if (isUprightScreen()) label.setScale(priceLabel.mobileScale);

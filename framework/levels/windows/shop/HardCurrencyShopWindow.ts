@@ -22,7 +22,7 @@ export class HardCurrencyShopWindow extends MoneyShopWindow {
   }
 
   protected override createTile(tileModel: MoneyTileModel): MoneyTile {
-    return createMoneyTile(tileModel, this.buyProduct);
+    return createMoneyTile(tileModel, { onClicked: this.buyProduct });
   }
 
   protected override createFooter(): Node[] {

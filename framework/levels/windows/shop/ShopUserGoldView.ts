@@ -1,4 +1,4 @@
-import { type Node, Sprite } from '../../../../engine';
+import { backOut, delay, ease, fadeIn, fadeOut, moveTo, Node, Sprite, scaleTo, sequence } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
 import { rewardIcons } from '../../../data/rewards/getDisplayData';
@@ -14,22 +14,30 @@ export const shopUserGoldViewStyle = styleTable('ShopUserGoldView', {
   background: '@tile_shop#frame#tile_stripe_png',
   padding: { x: 40, y: 12 },
   icon: { width: 52, height: 52 },
-  margin: 10,
+  margin: 14,
   groupMargin: 34,
   /** `growthScale`: how much larger the character is than its place in the line. */
   person: { json: '@tile_shop#json#shop_person_json', width: 90, height: 72, growthScale: 1.6 },
+  /** True to let the character look at the text. */
+  mirrorPerson: false,
 });
 
 /** Boosters that are used during a match-3 level. */
 const IN_LEVEL = [0, 1, 2];
+/** The shop's tiles appear first. */
+const DELAY_SECONDS = 0.5;
 
 /** Line below the shop's tiles: the gold and the boosters that the player has. */
-export class ShopUserGoldView extends Layout {
+export class ShopUserGoldView extends Node {
+  private readonly text: Layout;
+  private readonly figure: Spine;
+
   static isAvailable(): boolean {
     return BoostersBefore.isAvailable({ ignoreProgress: true });
   }
 
-  constructor() {
+  constructor({ mirrorPerson = shopUserGoldViewStyle.mirrorPerson } = {}) {
+    super();
     const { background, padding, groupMargin, person } = shopUserGoldViewStyle;
     const { boostersCounter, config, user } = quarvel;
     const title = generateTTFText('messages:YouHaveAmount', FONTS.BUTTON_TEXT!);
@@ -38,15 +46,38 @@ export class ShopUserGoldView extends Layout {
         ? IN_LEVEL.filter((id) => boostersCounter.canUse(id))
         : BoostersBefore.GetAppropriateTypes();
     const boosters = ids.map((id) => createAmount(boostersCounter.getAmount(id), rewardIcons[id]!));
-    const figure = new Spine(person.json);
-    figure.setIdle('animation');
-    fitToBox(figure, person);
-    super([title, createAmount(user.gold, rewardIcons.gold!), ...boosters, figure], { margin: groupMargin, padding });
-    figure.setScale(person.growthScale * figure.scaleX);
+    const place = new Node();
+    place.setContentSize2(person.width, person.height);
+    place.setAnchorPoint2();
+    const parts = [title, createAmount(user.gold, rewardIcons.gold!), ...boosters, place];
+    this.text = new Layout(parts, { margin: groupMargin, padding });
+    this.setContentSize2(this.text.width, this.text.height);
     const plate = createScale9Sprite(background);
     plate.setContentSize(this.width, this.height);
-    plate.setPosition(this.width / 2, this.height / 2);
-    super.addChild(plate, -1);
+    this.text.put(plate, {}, -1);
+    this.put(this.text);
+    this.figure = new Spine(person.json);
+    this.figure.setIdle('animation');
+    fitToBox(this.figure, person);
+    this.figure.setScale(person.growthScale * this.figure.scaleX);
+    if (mirrorPerson) this.figure.scaleX *= -1;
+    this.put(this.figure, { x: this.width / 2 - padding.x - person.width / 2 });
+    this.showUp();
+  }
+
+  private showUp(): void {
+    const { figure, text } = this;
+    const { x, y } = figure;
+    text.opacity = 0;
+    text.runAction(sequence(delay(DELAY_SECONDS), fadeIn(0.6)));
+    figure.setPosition(x, -1.2 * figure.height * figure.scaleY);
+    figure.runAction(sequence(delay(DELAY_SECONDS), ease(moveTo(0.5, x, y), backOut)));
+  }
+
+  /** Disappears together with the tiles. */
+  close(): void {
+    this.figure.runAction(scaleTo(0.2, 0));
+    this.text.runAction(fadeOut(0.4));
   }
 }
 
