@@ -46,6 +46,9 @@ const games = {
   noPlusButtons: ['gumdrift'],
   /** The login asks for the player's name, not for friends. */
   onlyName: ['lettervane', 'trumpetal', 'quillmoor', 'ashgrove', 'hollowmere'],
+  /** On the map of buildings, the play button is small, or doesn't announce hard levels. */
+  smallPlayButton: ['brothline'],
+  plainPlayButton: ['candlewick'],
   /** The game of buildings has a plain main scene, on some platforms. */
   simpleMain: ['brothline'],
   /** The banner after a victory leaves through the upper edge. */

@@ -1,9 +1,15 @@
 import { prices } from '../../core/config/prices';
 import { EventEmitter } from '../../core/EventEmitter';
+import { styleTable } from '../../core/styles/styles';
 import { checkAvailable } from '../../data/checkAvailable';
 import { quarvel } from '../../quarvel';
 import type { Level } from '../episodes/Level';
 import { BoostersBeforeConfig } from './BoostersBeforeConfig';
+
+export const boosterTimes = styleTable('BoosterTimes', {
+  /** Pause after the effect of a booster, in seconds. */
+  duration: 0.3,
+});
 
 /**
  * A booster that the player can take into a level. Emits "update" after each change of its state or amount, and
@@ -25,7 +31,7 @@ export abstract class BaseBoosterBefore extends EventEmitter {
 
   constructor(
     readonly id: number,
-    protected readonly level: Level,
+    readonly level: Level,
   ) {
     super();
     this.price = prices.boosters[id]![1]!;
@@ -37,7 +43,7 @@ export abstract class BaseBoosterBefore extends EventEmitter {
 
   /** Returns the pause before the next booster, in seconds. */
   getBonusDuration(): number {
-    return 0.3;
+    return boosterTimes.duration;
   }
 
   // ——— State ———

@@ -21,12 +21,16 @@ const solitaire: Record<number, BoosterClass> = { 10: MagnetBooster, 11: DiceBoo
  * which calls `giveBonus` when the level starts.
  */
 export class BoostersBefore {
+  /** The set that was created last, for the level that runs. */
+  static instance?: BoostersBefore;
+
   /** In the order in which the player sees them. */
   readonly list: readonly BaseBoosterBefore[];
   /** The number of boosters that the lantern gives. */
   readonly streak: number;
 
   constructor({ level }: { level: Level }) {
+    BoostersBefore.instance = this;
     const { UPCOMING_STATE, BONUS_LANTERN_STATE } = BaseBoosterBefore;
     this.list = Object.entries(getTypes()).map(([id, Booster]) => new Booster(Number(id), level));
     this.streak = Lantern.GetStreak(level);

@@ -40,7 +40,13 @@ export class DailyLevel {
 
   /** True while the level of the day waits for the player. */
   isActive(): boolean {
-    return this.isAvailable() && this.passedEvent !== this.getCurrentEvent();
+    return this.isAvailable() && (this.passedEvent !== this.getCurrentEvent() || isTrying());
+  }
+
+  /** Lets the player win today's level again. */
+  reset(): void {
+    this.passedEvent = undefined;
+    DataLoader.remove(DataLoaderTypes.DAILY_LEVEL);
   }
 
   /** True when the portal's link opened the level directly. */
@@ -57,7 +63,9 @@ export class DailyLevel {
     const [year = 0, month = 1, day = 1] = (this.getCurrentEvent().match(/\d\d/g) ?? []).map(Number);
     const days = Math.floor((Date.UTC(2000 + year, month - 1, day) - FIRST_DAY) / ONE_DAY);
     const amount = this.getAmount();
-    return ((days % amount) + amount) % amount;
+    const levelNo = ((days % amount) + amount) % amount;
+    console.log(`dailylevel.getCurrentLevel event ${this.getCurrentEvent()} levelNo ${levelNo}`);
+    return levelNo;
   }
 
   /** Opens the level of the day, after its start window where boosters can be chosen. Call it while holding the focus. */
@@ -94,6 +102,12 @@ export class DailyLevel {
   private getAmount(): number {
     return new Episode(Episode.Types.DAILY_LEVELS, 0).getBundle()?.levelsAmount ?? 0;
   }
+}
+
+/** In debug mode, the testers of the build can play the same level again and again. */
+function isTrying(): boolean {
+  const { config, social } = quarvel;
+  return config.debugMode && Boolean(config.sections?.ok?.testers?.includes(social.getUserID() ?? ''));
 }
 
 function readLinkedEvent(): string | undefined {

@@ -1,11 +1,13 @@
+import type { Node } from '../../../engine';
 import type { DialogueStage } from '../../flow/dialogues/Dialogue';
 import type { MainObject } from '../../flow/Metha';
-import type { Level } from '../episodes/Level';
-import type { Building, BuildingView, WorldMap } from '../map/views/WorldMap';
+import type { Building, BuildingView, LevelLabel, WorldMap } from '../map/views/WorldMap';
 
 /** Runs the game's own hints and flows on the map of buildings. Created for each scene. */
 export interface MapController {
   displayIntro(done: () => void): void;
+  /** Icon of a home's tasks, with its position. */
+  readonly tasksIcon?: Node;
   /** Called when the scene is left. */
   clear(): void;
 }
@@ -25,6 +27,8 @@ export interface BuildingGame extends MainObject {
   readonly rulesWindow?: string;
   createBuildingView(building: Building): BuildingView;
   createMapController(map: WorldMap): MapController;
-  /** Returns the level that a building's task belongs to; the player's next level by default. */
-  chooseLevel?(building: Building): Level;
+  /** Returns a new level for a building's task. Without it, buildings have the player's next level. */
+  chooseNextLevel?(building: Building): LevelLabel;
+  /** Stores the game after a building got its level. */
+  save?(): void;
 }

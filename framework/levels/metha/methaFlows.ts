@@ -35,14 +35,20 @@ export function startNextLevel(done: () => void, { building, ...options }: Start
 function chooseLevel(building?: Building): Level {
   const { playButton, user } = quarvel;
   const game = getGame();
-  if (building && game.chooseLevel) {
+  if (quarvel.metha.getMainObject().knockoutGame) user.incLevel();
+  if (building && game.chooseNextLevel) {
     playButton?.disableIncLevel();
-    const level = game.chooseLevel(building);
+    const isOver = !building.label || building.label.episode >= levels.episodes.getAmountEpisodes();
+    if (isOver) {
+      building.label = game.chooseNextLevel(building);
+      game.save?.();
+    }
     playButton?.enableIncLevel();
+    const { episode, level: levelNo } = building.label!;
+    const level = new Episode(episode, levelNo).getLevel(levelNo);
     level.building = building;
     return level;
   }
-  if (quarvel.metha.getMainObject().knockoutGame) user.incLevel();
   const { episodeNo, levelNo } = user.getCurrentLevel();
   return new Episode(episodeNo, levelNo).getLevel(levelNo);
 }

@@ -7,13 +7,18 @@ import { CoinsPriceView } from '../../../store/views/CoinsPriceView';
 import { convertToGrayScale } from '../../../ui/effects/convertToGrayScale';
 import { fitToBox } from '../../../ui/layout/fitToBox';
 import { applyHover, onClick } from '../../../ui/pointer';
+import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { generateTTFText } from '../../../ui/text/generateTTFText';
+import { byDifficulty } from '../../episodes/byDifficulty';
 import { BaseBoosterBefore } from '../BaseBoosterBefore';
 import { BoostersBeforeConfig } from '../BoostersBeforeConfig';
+import { DiceBooster } from '../solitaireBoosters';
 import { BoosterBeforeAmountView } from './BoosterBeforeAmountView';
 import { boostersBeforeStyle } from './boostersBeforeStyle';
 
 const PRESSED_SCALE = 0.95;
+/** The white dice would be too bright in grey. */
+const PALE_DICE = 0.8;
 const image = (name: string) => `@boosters_before#frame#${name}`;
 
 /** Tile of a booster in the start window of a level. A tap chooses or buys the booster. */
@@ -91,8 +96,15 @@ export class BoosterBeforeView extends Node {
     const text = Messages.get('UnlockOnLevel', { level: humanReadableNumber(episode!, level!) });
     const label = generateTTFText(text, FONTS.WINDOW_SMALL_TEXT!);
     label.fitTo(unlockText.width, unlockText.height);
-    this.place(label, tile.size / 2, tile.size + label.height / 2);
+    const y = tile.size + label.height / 2;
+    if (unlockText.background) {
+      const plate = createScale9Sprite(byDifficulty(this.booster.level, unlockText.background));
+      plate.setContentSize(label.width + 2 * unlockText.padding, label.height + unlockText.padding);
+      this.place(plate, tile.size / 2, y);
+    }
+    this.place(label, tile.size / 2, y);
     convertToGrayScale(this.icon);
+    if (this.booster instanceof DiceBooster) this.icon.opacity *= PALE_DICE;
   }
 
   /** Marks a booster that the lantern gives. */

@@ -1,4 +1,5 @@
 import { styleTable } from '../../../core/styles/styles';
+import type { ByDifficulty } from '../../episodes/byDifficulty';
 
 export const boostersBeforeStyle = styleTable('BoostersBefore', {
   margin: 15,
@@ -6,5 +7,11 @@ export const boostersBeforeStyle = styleTable('BoostersBefore', {
   iconSize: 120,
   badge: { offset: 18, width: 55 },
   /** Slightly wider than a tile, so that the text stays readable on phones. */
-  unlockText: { width: 214, height: 70 },
+  unlockText: {
+    width: 214,
+    height: 70,
+    /** Frame behind the text, by the level's difficulty. */
+    background: undefined as ByDifficulty<string> | undefined,
+    padding: 14,
+  },
 });

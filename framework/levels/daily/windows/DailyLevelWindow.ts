@@ -1,8 +1,10 @@
+import type { Node } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
-import { Spine } from '../../../ui/spine/Spine';
+import { createPicture, type PictureStyle } from '../../../ui/spine/createPicture';
+import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { Window } from '../../../ui/window/Window';
 
@@ -11,8 +13,11 @@ export const dailyLevelWindowStyle = styleTable('DailyLevelWindow', {
   content: { margin: 30, padding: { x: 30, top: 30, bottom: 140 } },
   text: { width: 540 },
   button: { width: 200, height: 100 },
-  /** An animation file above the text, and the bundles that hold it. */
-  hero: undefined as string | undefined,
+  /** The hero in a frame, and beside it the label of the prize. `bundles` hold them. */
+  frame: { width: 250, height: 350, image: undefined as string | undefined },
+  hero: undefined as PictureStyle | undefined,
+  label: { picture: undefined as PictureStyle | undefined, rotation: -15 },
+  row: { margin: 60 },
   bundles: [] as readonly string[],
 });
 
@@ -23,16 +28,39 @@ export class DailyLevelWindow extends Window {
   }
 
   protected override onWindowLoaded(): void {
-    const { content, text: style, button, hero } = dailyLevelWindowStyle;
-    const text = createParagraph('messages:DailyLevelWindow.text', FONTS.WINDOW_TEXT!, { width: style.width });
-    const figure = hero ? new Spine(hero) : undefined;
-    figure?.setIdle('animation');
+    const { content, text: style, button, row } = dailyLevelWindowStyle;
+    // One victory is left to take part in the draw.
+    const text = createParagraph(
+      'messages:DailyLevelWindow.text',
+      FONTS.WINDOW_TEXT!,
+      { width: style.width },
+      { left: 1 },
+    );
+    const pictures = new Layout([createHero(), createLabel()], row);
     super.onWindowLoaded({
       sound: false,
       name: 'dailylevelwindow',
       title: 'messages:DailyLevelWindow.title',
-      content: new Layout([figure, text], { direction: TOP_TO_BOTTOM, ...content }),
+      content: new Layout([pictures, text], { direction: TOP_TO_BOTTOM, ...content }),
       button: { ...button, text: 'messages:Play', onPressed: () => this.close() },
     });
   }
+}
+
+function createHero(): Node | undefined {
+  const { frame: style, hero } = dailyLevelWindowStyle;
+  const figure = hero && createPicture(hero);
+  if (!figure || !style.image) return figure;
+  const frame = createScale9Sprite(style.image);
+  frame.setContentSize2(style);
+  figure.setPosition(frame.width / 2, frame.height / 2);
+  frame.addChild(figure);
+  return frame;
+}
+
+function createLabel(): Node | undefined {
+  const { picture, rotation } = dailyLevelWindowStyle.label;
+  const label = picture && createPicture(picture);
+  if (label) label.rotation = rotation;
+  return label;
 }

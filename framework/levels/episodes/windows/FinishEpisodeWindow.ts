@@ -9,6 +9,7 @@ import { ShareBonusButton } from '../../../social/views/ShareBonusButton';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
 import { Spine } from '../../../ui/spine/Spine';
+import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { Window } from '../../../ui/window/Window';
 import type { Episode } from '../Episode';
@@ -19,7 +20,8 @@ export const finishEpisodeWindowStyle = styleTable('FinishEpisodeWindow', {
   /** An animation file in place of the episode's image. */
   animation: undefined as string | undefined,
   image: { width: 620 },
-  text: { width: 600 },
+  /** `bg` is a plate behind the text. */
+  text: { width: 600, bg: undefined as { image: string; padding: number } | undefined },
   button: { width: 280, height: 110 },
   sound: { link: '@finish_episode_window#url#congratulate_sfx', delay: 0.1 },
 });
@@ -64,7 +66,10 @@ export class FinishEpisodeWindow extends Window {
     const common = 'messages:FinishEpisodeWindow.Text';
     const own = `${common}${this.episode.episodeNo}`;
     const text = createParagraph(Messages.has(own) ? own : common, FONTS.WINDOW_TEXT!, { width: style.width });
-    return new Layout([this.createPicture(), text], { direction: TOP_TO_BOTTOM, ...content });
+    return new Layout([this.createPicture(), style.bg ? addPlate(text, style.bg) : text], {
+      direction: TOP_TO_BOTTOM,
+      ...content,
+    });
   }
 
   private createPicture(): Node | undefined {
@@ -80,6 +85,14 @@ export class FinishEpisodeWindow extends Window {
     picture.setScale(image.width / picture.width);
     return picture;
   }
+}
+
+function addPlate(text: Node, { image, padding }: { image: string; padding: number }): Node {
+  const plate = createScale9Sprite(image);
+  plate.setContentSize(text.width + 2 * padding, text.height + 2 * padding);
+  text.setPosition(plate.width / 2, plate.height / 2);
+  plate.addChild(text);
+  return plate;
 }
 
 /** Returns the bundle of an episode's image. The images repeat; those in the player's language are preferred. */

@@ -28,6 +28,8 @@ export const playButtonStyle = styleTable('PlayButtonView', {
     x: Alignment;
     y: Alignment;
   }>,
+  /** Replaces `position` in a plain main scene, which has no toolbar. */
+  noToolBarPosition: undefined as ByMode<{ x: Alignment; y: Alignment }> | undefined,
   padding: { x: 30, y: 0 },
   /** Played when the button counts up to the next level. */
   levelUpSound: '@episodes_resources#url#play_button_effect',
@@ -57,7 +59,8 @@ export class PlayButtonView extends Node {
     this.face.setAnchorPoint(0.5, 0.5);
     this.addChild(this.face);
     this.rebuild();
-    const { x, y } = forMode(playButtonStyle.position);
+    const { position, noToolBarPosition } = playButtonStyle;
+    const { x, y } = forMode((quarvel.metha.withSimpleMain() && noToolBarPosition) || position);
     // Keeps the distance from the lower edge on high screens.
     this.setPositionRound({ x, y: { ...y, dyScene: -getSceneOffsetY(options.content) } });
     const handler = makeHideable(this, VERTICAL);
@@ -93,7 +96,8 @@ export class PlayButtonView extends Node {
   private getLook(): ButtonSettings {
     const regular = this.options.isSmall ? 'SMALL_PLAY_BUTTON_TEXT' : 'PLAY_BUTTON_TEXT';
     const fonts = { regular, hard: 'PLAY_BUTTON_TEXT_HARD', tricky: 'PLAY_BUTTON_TEXT_TRICKY' };
-    return { font: FONTS[this.choose(fonts, (name) => FONTS[name])], ...this.choose(playButtonStyle.looks) };
+    const font = FONTS[this.options.isSmall ? regular : this.choose(fonts, (name) => FONTS[name])];
+    return { font, ...this.choose(playButtonStyle.looks) };
   }
 
   private choose<T>(looks: ByDifficulty<T>, exists?: (look: T) => unknown): T {

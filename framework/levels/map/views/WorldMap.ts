@@ -1,12 +1,16 @@
 import { ease, easeInOut, moveTo, type Node, type Point, type Size, Sprite, type Touch } from '../../../../engine';
+import { throwAsync } from '../../../core/errors/throwAsync';
 import { noop } from '../../../core/noop';
 import { styleTable } from '../../../core/styles/styles';
 import { FingerView } from '../../../flow/forces/FingerView';
+import { Metha } from '../../../flow/Metha';
 import { quarvel } from '../../../quarvel';
 import { bundles } from '../../../resources/bundles';
 import { MapScrollView } from '../../../ui/map/MapScrollView';
 import { pointerStyle } from '../../../ui/pointer/pointerStyle';
 import { Spine } from '../../../ui/spine/Spine';
+
+import { outlineBuildings } from './outlineBuildings';
 
 export const worldMapStyle = styleTable('WorldMap', {
   zoom: { base: 1, unfocused: 0.7, minScale: 0.5 },
@@ -15,6 +19,10 @@ export const worldMapStyle = styleTable('WorldMap', {
 /** A building of the game around the levels. */
 export interface Building {
   readonly name: string;
+  readonly id?: string | number;
+  /** The level of the building's task. It stays the same until the level is won. */
+  label?: LevelLabel;
+  amountStages?(): number;
   readonly y: number;
   /** True for a building that disappears when it is complete. */
   readonly throwaway?: boolean;
@@ -25,6 +33,17 @@ export interface Building {
 
 export interface BuildingView extends Node {
   readonly building: Building;
+  addHighlight?(): void;
+  removeHighlight?(): void;
+  /** Outlines the building for developers. */
+  debugBorder?(text: string): void;
+  cleanupBorder?(): void;
+}
+
+/** Place of a level; both numbers count from 0. */
+export interface LevelLabel {
+  episode: number;
+  level: number;
 }
 
 /** Size of the map, and where its animations stand, from the middle of the map. */
@@ -54,6 +73,7 @@ export class WorldMap extends MapScrollView {
     this.addGround();
     this.addAnimations(data);
     this.setZoom(worldMapStyle.zoom.unfocused);
+    outlineBuildings(this, () => this.buildingViews.values());
   }
 
   // ——— Buildings ———
@@ -73,6 +93,14 @@ export class WorldMap extends MapScrollView {
     this.buildingViews.delete(name);
   }
 
+  highlight(view: BuildingView): void {
+    view.addHighlight?.();
+  }
+
+  unhighlight(view: BuildingView): void {
+    view.removeHighlight?.();
+  }
+
   /** Brings a building into the middle of the view. */
   scrollTo(building: Building | undefined, { instant = false, done = noop } = {}): void {
     const view = building && this.buildingViews.get(building.name);
@@ -90,7 +118,13 @@ export class WorldMap extends MapScrollView {
     const way = Math.hypot(target.x - container.x, target.y - container.y);
     const seconds = Math.min(LONGEST_SCROLL_SECONDS, Math.max(SHORTEST_SCROLL_SECONDS, way / SCROLL_SPEED));
     container.runAction(ease(moveTo(seconds, target.x, target.y), easeInOut(2.5)));
-    this.runAfter(SCROLL_CALLBACK * seconds, done);
+    const { focus: startFocus } = quarvel.metha;
+    this.runAfter(SCROLL_CALLBACK * seconds, () => {
+      const { focus } = quarvel.metha;
+      if (!focus || focus !== startFocus)
+        throwAsync(`Trying to scroll without user focus! Focus: ${focus} StartFocus: ${startFocus}`);
+      done();
+    });
   }
 
   /** Shows a hand on the building. */
@@ -149,7 +183,9 @@ export class WorldMap extends MapScrollView {
     const { width, height } = this.container;
     const { resolutionScale } = quarvel;
     for (let index = 0; index <= MAX_ANIMATIONS; index++) {
-      const json = bundles.world_map?.jsons[`map_json${index}`];
+      const json = listHolders()
+        .map((name) => bundles[name]?.jsons[`map_json${index}`])
+        .find(Boolean);
       if (!json) continue;
       const { x = 0, y = 0, zOrder = 0 } = data[`map_json${index}`] ?? {};
       const animation = new Spine(json);
@@ -159,3 +195,7 @@ export class WorldMap extends MapScrollView {
     }
   }
 }
+
+/** Returns the bundles that may have the moving parts of the map. */
+const listHolders = (): readonly string[] =>
+  quarvel.metha.getType() === Metha.FARM ? ['metha_top_layer_0'] : ['world_map', 'world_map_nodither'];
