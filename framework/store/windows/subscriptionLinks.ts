@@ -1,4 +1,4 @@
-import type { Node } from '../../../engine';
+import { type ByMode, forMode, type Node } from '../../../engine';
 import { addFonts } from '../../core/styles/addFonts';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
@@ -11,7 +11,11 @@ import { generateOnlyText } from '../../ui/text/generateOnlyText';
 
 addFonts({ TERMS_TEXT: { size: 25 }, TERMS_LINK_TEXT: { size: 25 } });
 
-export const termsStyle = styleTable('Terms', { margin: 6 });
+export const termsStyle = styleTable('Terms', {
+  margin: 6,
+  /** The window's content shrinks on upright screens, and these texts must stay readable. */
+  scale: [1.8, 1, 1] as ByMode<number>,
+});
 
 const RESTORE_TIMEOUT_MS = 5000;
 
@@ -31,7 +35,9 @@ export function createTerms(): Node {
     generateOnlyText('messages:Terms.and', FONTS.TERMS_TEXT!),
     createLink('messages:Terms.PrivacyPolicy', open(privacy)),
   ];
-  return new Layout(parts, { margin: termsStyle.margin });
+  const row = new Layout(parts, { margin: termsStyle.margin });
+  row.setScale(forMode(termsStyle.scale));
+  return row;
 }
 
 /** Restores purchases of another device, and shows the subscription window again with what was found. */
@@ -48,6 +54,7 @@ export function createRestoreLink(): Node {
       if (subscription!.isActive()) finish();
     });
   });
+  link.setScale(forMode(termsStyle.scale));
   return link;
 }
 
