@@ -16,6 +16,7 @@ export function dressLevelGame(): void {
     LivesProductTile: {},
     LargeTileButton: {},
     SmallTileButton: {},
+    SubscriptionWindow: { title: 'messages:SubscriptionWindow.Title' },
   });
   FONTS.REWARDS_TEXT = FONTS.REWARD_WINDOW_REWARDS_TEXT!;
   dressMap();

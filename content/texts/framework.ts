@@ -151,7 +151,7 @@ function unlimitedLives(): Record<string, string> {
   return Object.fromEntries(
     Object.entries(durations).flatMap(([key, [long, short]]) => [
       [`UnlimitedLives.${key}`, long!],
-      [`UnlimitedLivesShort.${key}`, short!],
+      [`UnlimitedLivesShort.${key}`, `${short}.`],
     ]),
   );
 }

@@ -22,7 +22,7 @@ async function replaceSdk(platform: Platform): Promise<Platform> {
   const { createVideoAds } = await import('./createVideoAds');
   return {
     ...platform,
-    createPayments: createPayments && (() => new FakePayments()),
+    createPayments: createPayments && (findSource().hasSandbox ? createPayments : () => new FakePayments()),
     createAds: createAds ?? (quarvel.config.isNative ? undefined : createVideoAds),
   };
 }

@@ -4,7 +4,7 @@ import { parseInterval } from '../core/time/parseInterval';
 import { hasPaused } from '../core/time/wallClock';
 import { quarvel } from '../quarvel';
 import { askStoreServer, askUntilOk, isConfirmed } from './askStoreServer';
-import { type MoneyProduct, MoneyProducts } from './MoneyProducts';
+import { type MoneyProduct, searchProductId } from './MoneyProducts';
 import { Purchase } from './Purchase';
 import { SingleDialog } from './SingleDialog';
 import { type OnAnswer, StorePayments } from './StorePayments';
@@ -121,6 +121,8 @@ export abstract class CompensatePayments extends StorePayments {
   }
 
   protected override async validate(purchase: Purchase): Promise<boolean> {
+    const { debugTools } = globalThis as { debugTools?: { compensateCheck: boolean } };
+    if (debugTools?.compensateCheck) throw new Error('compensateCheck is on');
     // Without a server, the platform's result is enough.
     if (quarvel.flags.norest) return true;
     for (const pause of this.validateTimeouts) {
@@ -155,10 +157,6 @@ export abstract class CompensatePayments extends StorePayments {
   /** Returns the product of the first purchase that was paid and not confirmed. The server names one at a time. */
   private async findMissing(): Promise<string | undefined> {
     const code = await askStoreServer(`GET /${this.basePath}/compensate/player`);
-    return !code || code === 'none' || code === 'ok' ? undefined : findKey(String(code));
+    return !code || code === 'none' || code === 'ok' ? undefined : searchProductId(String(code));
   }
 }
-
-/** Facebook knows products by the names of their pages. */
-const findKey = (code: string): string =>
-  Object.keys(MoneyProducts).find((key) => MoneyProducts[key]!.id.facebook === code) ?? code;

@@ -1,3 +1,4 @@
+import { clone } from '../core/styles/clone';
 import type { Reward } from '../data/rewards/Reward';
 import type { ProductRow } from './ProductRow';
 
@@ -55,7 +56,11 @@ export interface MoneyProduct extends MoneyProductRow {
 /** The catalogue in effect, by key. Stays empty in builds without payments and ads. */
 export const MoneyProducts: Record<string, MoneyProductRow> = {};
 
-/** Returns a copy of the product. Keys can come from servers and saves, so unknown ones are expected. */
+/** Returns a deep copy of the product. Keys can come from servers and saves, so unknown ones are expected. */
 export function findMoneyProduct(key: string): MoneyProduct | undefined {
-  return Object.hasOwn(MoneyProducts, key) ? { ...MoneyProducts[key]!, key } : undefined;
+  return Object.hasOwn(MoneyProducts, key) ? { ...clone(MoneyProducts[key]!, true), key } : undefined;
 }
+
+/** Returns the key of a product that Facebook names by its page, such as "500gold.html". */
+export const searchProductId = (id: string): string =>
+  Object.keys(MoneyProducts).find((key) => MoneyProducts[key]!.id.facebook === id) ?? id;

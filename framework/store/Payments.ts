@@ -16,8 +16,11 @@ export class Payments {
   readonly book?: PurchaseBook;
 
   // Optional operations: only some platforms have them.
-  /** Restores purchases made on another device. */
-  restore?(): void;
+  /**
+   * Restores purchases made on another device. `onResult` gets false where that isn't possible, else a code of
+   * `Social`.
+   */
+  restore?(onResult?: (result: ResultCode | false) => void): void;
   /** Sells the product that the player chose in the phone's store. */
   buyStoreProduct?(): void;
   cancelSubscription?(id: string, onResult: (code: ResultCode) => void): void;

@@ -81,8 +81,9 @@ export class Subscription {
 
   /** True when this project sells a subscription on the player's platform. */
   static IsModelAvailable(): boolean {
-    const { subscription } = findSource(calcPaymentSource());
-    return Boolean(subscription?.games.includes(quarvel.config.name));
+    const { debugMode, name } = quarvel.config;
+    const { games = [], debugGames = [] } = findSource(calcPaymentSource()).subscription ?? {};
+    return games.includes(name) || (Boolean(debugMode) && debugGames.includes(name));
   }
 
   /** True when the subscription is on sale for this player, or active. */

@@ -1,3 +1,4 @@
+import { gameHas } from '../core/config/features';
 import { quarvel } from '../quarvel';
 
 const PACKS: readonly string[] = ['jamPack', 'tastyPack', 'honeyPack', 'epicPack', 'sweetPack'];
@@ -5,7 +6,6 @@ const GOLD: readonly string[] = ['gold1800', 'gold3800', 'gold6000', 'gold25000'
 
 /** Returns the player's favourite: the most expensive product of the shop that was bought at least twice. */
 export function calcFavorite(): string | undefined {
-  const { type, name } = quarvel.config;
-  const hasPacks = type === 'match3' || ['whiskertumble', 'cardmarrow'].includes(name);
+  const hasPacks = quarvel.config.type === 'match3' || gameHas('favoritePacks');
   return quarvel.paymentsHistory.calcFavoriteProduct(hasPacks ? [...PACKS, ...GOLD] : GOLD);
 }

@@ -28,6 +28,7 @@ export function reportSale(product: MoneyProduct): void {
   const { key, type } = product;
   const price = comparePrice(product.price);
   const parameters = { itemId: key, price, textPrice: payments.getReportedPrice(product) };
+  if (String(environment.episodeNo).startsWith('bonus_world_')) eventLogger.logEvent('product_bought_bonus_world');
   if (type === 'subscription') {
     eventLogger.logEvent('subscription_bought', parameters);
     return;
@@ -37,5 +38,4 @@ export function reportSale(product: MoneyProduct): void {
   paymentsHistory.addPayment(product);
   if (calcFavorite() === key) eventLogger.logEvent('favorite_regular', { amount: price });
   for (const name of productEvents[key] ?? []) eventLogger.logEvent(name);
-  if (String(environment.episodeNo).startsWith('bonus_world_')) eventLogger.logEvent('product_bought_bonus_world');
 }

@@ -98,7 +98,7 @@ export class PackWindow extends Window {
       content.put(label, discount);
     }
     for (const line of createLotteryFooter()) content.put(line, footer);
-    content.put(new MoneyButton(product, { ...button, onBought: () => this.close() }), { y: button.y });
+    content.put(new MoneyButton(product, { ...button, onBought: () => this.closeIfOpen() }), { y: button.y });
     return content;
   }
 }

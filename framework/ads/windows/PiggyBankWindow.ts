@@ -40,7 +40,7 @@ export class PiggyBankWindow extends Window {
       help: () => quarvel.windows.open('PiggyBankRulesWindow'),
       button: {
         text: 'messages:GetIt',
-        onPressed: () => payments.buy(piggyBank.getProduct()!, () => this.close()),
+        onPressed: () => payments.buy(piggyBank.getProduct()!, () => this.closeIfOpen()),
       },
     });
     addLotteryBadge(this.buttons!.children[0]!);

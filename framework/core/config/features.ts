@@ -18,6 +18,10 @@ const games = {
   dailyContest: ['laurelrun', 'reedjaw', 'cardmarrow'],
   /** The exit button is in a panel below the level. */
   exitPanel: ['gumdrift', 'candlewick'],
+  /** Lives are called energy in the shop. */
+  energyIcon: ['laurelrun'],
+  /** A pack can be the player's favourite product, as in all match-3 games. */
+  favoritePacks: ['cardmarrow', 'whiskertumble'],
   /** The sale of the player's favourite product has an icon of its own. */
   favoriteIcon: ['cardmarrow', 'whiskertumble'],
   /** The star of a won level flies to the victory window. */
@@ -43,6 +47,8 @@ const games = {
   noFriendScores: ['cardmarrow'],
   noGun: ['trumpetal'],
   noMissions: ['trumpetal'],
+  /** A card game without packs in its shop. */
+  noPacks: ['trumpetal'],
   noPlusButtons: ['gumdrift'],
   /** The login asks for the player's name, not for friends. */
   onlyName: ['lettervane', 'trumpetal', 'quillmoor', 'ashgrove', 'hollowmere'],
@@ -70,6 +76,8 @@ const games = {
   victoryTitle: ['cardmarrow'],
   wardrobe: ['brothline', 'reedjaw', 'whiskertumble'],
   weeklyCup: ['laurelrun', 'spotwhistle'],
+  /** The shop has packs with the boosters of word games. */
+  wordBoosters: ['whiskertumble', 'lettervane'],
 } satisfies Record<string, readonly ProjectName[]>;
 
 export type Feature = keyof typeof games;

@@ -24,6 +24,8 @@ export interface Source {
   adapter?: string;
   /** The adapter's replacement on localhost, where the platform's SDK doesn't work. */
   localAdapter?: string;
+  /** The platform sells in a sandbox, which works on localhost. */
+  hasSandbox?: true;
   /** The replacement is used on our test deployment, too. */
   fakeOnStaging?: true;
   switches?: readonly (typeof switches)[number][];
@@ -108,6 +110,8 @@ export interface Source {
   products?: readonly ('appleLimit' | 'steppedPrices' | 'phoneSubscription')[];
   subscription?: {
     games: readonly ProjectName[];
+    /** In debug mode, these games can try it, too. */
+    debugGames?: readonly ProjectName[];
     /** Apple wants to see the terms and the full prices. The offer starts early, while the store has it. */
     withTerms?: true;
     /** A new subscription doesn't bring the day's reward again. */
@@ -140,6 +144,7 @@ const offline = ['norest', 'noLogEvents', 'nocommunity'] as const;
 
 const subscribing = ['hollowmere', 'candlewick', 'gumdrift', 'brothline', 'reedjaw', 'cardmarrow'] as const;
 const onFacebook = [...subscribing, 'whiskertumble', 'spellbrook'] as const;
+const onOk = [...onFacebook, 'glyphwater', 'laurelrun', 'spotwhistle'] as const;
 
 const network: Source = { noStoreLinks: true, ownUpdates: true };
 const vk: Source = {
@@ -195,7 +200,7 @@ export const sources: Record<string, Source> = {
     adapter: 'facebook',
     localAdapter: 'fakeFacebook',
     likes: 'facebook',
-    subscription: { games: onFacebook },
+    subscription: { games: onFacebook, debugGames: onOk },
   },
   instant: {
     adapter: 'instant',
@@ -220,7 +225,7 @@ export const sources: Record<string, Source> = {
     ...ok,
     adapter: 'ok',
     likes: 'ok',
-    subscription: { games: [...onFacebook, 'glyphwater', 'laurelrun', 'spotwhistle'], keepsRewardTime: true },
+    subscription: { games: onOk, keepsRewardTime: true },
   },
   mobile_ok: {
     ...ok,
@@ -263,6 +268,7 @@ export const sources: Record<string, Source> = {
   },
   xsolla: {
     adapter: 'xsolla',
+    hasSandbox: true,
     suffix: '_xsolla',
     switches: ['noviral'],
     icon: 'xsolla_icon',

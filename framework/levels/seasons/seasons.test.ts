@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import type { ProjectName } from '../../core/config/projects';
 import { ONE_DAY, ONE_HOUR, ONE_MINUTE } from '../../core/time/durations';
 import { DataLoader } from '../../data/DataLoader';
 import { missionEvents } from '../../data/missionEvents';
@@ -22,7 +23,7 @@ let page: EventPage;
 /** Restarts the game. The former page ends after its last save. */
 function openPage(
   windows: string,
-  { eventStart = 0, ...game }: { eventStart?: number; name?: string; type?: 'board' } = {},
+  { eventStart = 0, ...game }: { eventStart?: number; name?: ProjectName; type?: 'board' } = {},
 ) {
   DataLoader.processSaveQueue();
   const event = { feature: 'wardrobe', start: eventStart, finish: eventStart + 3 * ONE_DAY };

@@ -1,3 +1,4 @@
+import type { ProjectName } from '../../core/config/projects';
 import { DataLoader } from '../../data/DataLoader';
 import type { KeyValueStorage } from '../../data/KeyValueStorage';
 import { EventManager } from '../../flow/EventManager';
@@ -14,7 +15,7 @@ import { makeStore, type OpenedReward } from '../../store/testing/makeStore';
 import { addLevelMissions } from '../missions/levelMissions';
 
 interface EventPageOptions {
-  name?: string;
+  name?: ProjectName;
   type?: 'match3' | 'board';
   /** The player's episode. */
   episode?: number;

@@ -1,3 +1,4 @@
+import { throwAsync } from '../../core/errors/throwAsync';
 import { parseInterval } from '../../core/time/parseInterval';
 import { quarvel } from '../../quarvel';
 import { Social } from '../../social/Social';
@@ -34,7 +35,11 @@ export class DraugiemPayments extends StorePayments {
   protected override async open({ key, price }: MoneyProduct, onAnswer: OnAnswer): Promise<void> {
     const section = getSection();
     const service = section?.products?.[key];
-    if (!service) throw new Error(`Draugiem payment configuration error for ${key}`);
+    if (!service) {
+      throwAsync(`Draugiem payment configuration error for ${key}`);
+      onAnswer({ result: 'failed' });
+      return;
+    }
     const { transaction } = await ask('transactions/create', {
       price: isTester(section) ? 1 : Math.round(100 * price),
       service,

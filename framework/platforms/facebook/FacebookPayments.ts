@@ -22,18 +22,20 @@ export class FacebookPayments extends CompensatePayments {
   ];
 
   protected override show(product: MoneyProduct, onAnswer: OnAnswer): void {
-    const { type } = product;
-    this.runCheckPayments(product, onAnswer);
+    const { key, type } = product;
+    // Only the dialog knows the result of a subscription.
+    if (!type) this.runCheckPayments(product, onAnswer);
     openPayDialog({ product: findPage(product), type }, (code, answer) => {
       this.dialog.end();
       // A dialog that says nothing may have been closed before or after the payment: the server knows.
       if (answer === undefined) return;
       const isPaid = code === Social.CODE_SUCCEED && SUCCESS_STATUSES.includes(String(Object(answer).status));
       if (!isPaid) {
+        console.log(`Facebook: payment not completed (${key}, code ${code})`);
         onAnswer({ result: 'cancelled' });
         return;
       }
-      this.setPaymentChecked();
+      if (!type) this.setPaymentChecked();
       onAnswer({ result: 'paid' });
     });
   }

@@ -3,6 +3,7 @@ import { askStoreServer, bookAtServer, isConfirmed } from '../../store/askStoreS
 import { findMoneyProduct, type MoneyProduct, MoneyProducts } from '../../store/MoneyProducts';
 import { Purchase } from '../../store/Purchase';
 import { type OnAnswer, StorePayments } from '../../store/StorePayments';
+import { isTester } from '../isTester';
 
 interface InstantPurchase {
   productID: string;
@@ -51,7 +52,7 @@ export class InstantPayments extends StorePayments {
   }
 
   override isAvailable(): boolean {
-    return this.isReady;
+    return this.isReady || isTester(quarvel.config.sections?.instant);
   }
 
   override getPrice(product: MoneyProduct): string {

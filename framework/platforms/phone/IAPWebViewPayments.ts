@@ -1,5 +1,6 @@
 import { EXCHANGE_RATES } from '../../core/EXCHANGE_RATES';
 import { throwAsync } from '../../core/errors/throwAsync';
+import { noop } from '../../core/noop';
 import { appVisibility } from '../../core/platform/appVisibility';
 import { device } from '../../core/platform/device';
 import { decodeWebViewData, nativeBridges } from '../../core/platform/nativeBridges';
@@ -10,6 +11,7 @@ import { throttle } from '../../core/time/throttle';
 import { DataLoader } from '../../data/DataLoader';
 import { DataLoaderTypes } from '../../data/DataLoaderTypes';
 import { quarvel } from '../../quarvel';
+import { type ResultCode, Social } from '../../social/Social';
 import { findMoneyProduct, type MoneyProduct, MoneyProducts } from '../../store/MoneyProducts';
 import { Purchase } from '../../store/Purchase';
 import { type OnAnswer, StorePayments } from '../../store/StorePayments';
@@ -60,6 +62,8 @@ export class IAPWebViewPayments extends StorePayments {
   private readonly prices: Record<string, StorePrice> = {};
   private currency?: string;
   private lastError = '';
+  /** What the store has added to the last error. */
+  private lastMessage = '';
 
   private initialized = false;
   private refreshed = false;
@@ -68,6 +72,7 @@ export class IAPWebViewPayments extends StorePayments {
   private requestedStoreProduct = false;
 
   private onAnswer?: OnAnswer;
+  private onRestored: (result: ResultCode | false) => void = noop;
   private onCompensated?: (purchase?: StorePurchase) => void;
 
   static isAppropriate(): boolean {
@@ -117,7 +122,8 @@ export class IAPWebViewPayments extends StorePayments {
   }
 
   onProductRequestFailure(_type: string, error = '', message = ''): void {
-    this.lastError = `${decodeWebViewData(error)} ${decodeWebViewData(message)}`.trim();
+    this.lastError = decodeWebViewData(error);
+    this.lastMessage = decodeWebViewData(message);
   }
 
   private refreshSubscriptionsTokens(): void {
@@ -168,7 +174,9 @@ export class IAPWebViewPayments extends StorePayments {
     const seconds = Math.floor((Date.now() - this.startTime) / 1000);
     playSession.set('payment_open', true);
     if (!this.initialized || !isRefreshed) {
-      reportStoreError(`${this.initialized ? 'onProductRequestError' : 'onInitialized'} ${seconds}s`, this.lastError);
+      const place = this.initialized ? 'onProductRequestError' : 'onInitialized';
+      const details = this.initialized ? ` debugMessage - ${this.lastMessage}` : '';
+      reportStoreError(`${place} ${seconds}s${details}`, this.lastError);
       playSession.set(this.initialized ? 'payment_not_refreshed' : 'payment_not_initialized', true);
       onAnswer({ result: 'failed', error: 'messages:InstantPayments.NotAvailable' });
       return;
@@ -230,16 +238,29 @@ export class IAPWebViewPayments extends StorePayments {
     if (findSource().store && tokens.length > 0) quarvel.subscription?.addPurchaseTokens(tokens, isRestored);
   }
 
-  override restore(): void {
-    if (this.initialized) this.store.restore?.();
+  override restore(onResult: (result: ResultCode | false) => void = noop): void {
+    if (!this.initialized || !this.store.restore) {
+      onResult(false);
+      return;
+    }
+    this.onRestored = onResult;
+    this.store.restore();
+  }
+
+  private endRestore(code: ResultCode): void {
+    const { onRestored } = this;
+    this.onRestored = noop;
+    onRestored(code);
   }
 
   onRestoreSuccess(list: string): void {
+    this.endRestore(Social.CODE_SUCCEED);
     this.addSubscriptionTokens(parse(list, read.list(readPurchase)) ?? [], true);
   }
 
   onRestoreFailure(error = ''): void {
     console.log('Payments: restoring purchases failed', decodeWebViewData(error));
+    this.endRestore(Social.CODE_FAILED);
   }
 
   onRequestStoreProduct(name: string): void {
@@ -252,7 +273,9 @@ export class IAPWebViewPayments extends StorePayments {
     if (!this.storeProductName || quarvel.metha.isFocused()) return;
     const product = findByStoreId(this.storeProductName);
     this.storeProductName = undefined;
-    if (product) this.buy(product);
+    if (!product) return;
+    // No offer opens before the purchase has ended in any way.
+    quarvel.metha.display({ focus: 'buyStoreProduct', action: (next) => this.buy(product, next, next) });
   }
 
   // ——— Interrupted purchases ———

@@ -17,6 +17,7 @@ const errors: ((text: string) => boolean)[] = [
   () => true,
 ];
 
+/** @param text the store's error, which decides the code of the report */
 export function reportStoreError(place: string, text = ''): void {
   console.log(`Payments: ${place}`, text);
   if (text) throwAsync(`${place} ${errors.findIndex((matches) => matches(text))} ${text}`);

@@ -1,3 +1,4 @@
+import { throwAsync } from '../../core/errors/throwAsync';
 import { read } from '../../core/read';
 import { FullscreenControlButton } from '../../hud/controlButtons';
 import { quarvel } from '../../quarvel';
@@ -43,6 +44,8 @@ export class YandexPayments extends StorePayments {
 
   protected override async open({ key, id }: MoneyProduct, onAnswer: OnAnswer): Promise<void> {
     const { store } = this;
+    if (!store) console.log('Payments unavailable');
+    else if (!id.yandex) throwAsync(`Unregistered yandex product: ${key}`);
     if (!store || !id.yandex) {
       onAnswer({ result: 'failed', error: 'messages:InstantPayments.NotAvailable' });
       return;

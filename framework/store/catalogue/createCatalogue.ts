@@ -1,7 +1,9 @@
+import { gameHas } from '../../core/config/features';
 import type { GameType } from '../../core/config/gameKinds';
+import type { ProjectName } from '../../core/config/projects';
 import { findSource } from '../../core/platform/sources';
 import { overrideStyles } from '../../core/styles/overrideStyles';
-import type { MoneyProductRow } from '../MoneyProducts';
+import type { MoneyProduct, MoneyProductRow } from '../MoneyProducts';
 import { PACK_PRODUCTS, WHISKERTUMBLE_PRODUCTS } from './PACK_PRODUCTS';
 import { PRODUCTS } from './PRODUCTS';
 
@@ -10,7 +12,7 @@ export type Catalogue = Record<string, MoneyProductRow>;
 export interface CatalogueSettings {
   type: GameType;
   /** Key of the project. */
-  name: string;
+  name: ProjectName;
   /** The player's platform. */
   source: string;
   /** Changes of the build by product key: some fields, or false for a product that it doesn't sell. */
@@ -65,8 +67,8 @@ const match3Amounts = [1, 2, 3, 5, 18];
 
 /** Returns the products of one game on one platform, with this build's changes. */
 export function createCatalogue({ type, name, source, products = {} }: CatalogueSettings): Catalogue {
-  const isWordGame = name === 'whiskertumble' || name === 'lettervane';
-  const isCardGame = type === 'solitaire' && name !== 'trumpetal';
+  const isWordGame = gameHas('wordBoosters', name);
+  const isCardGame = type === 'solitaire' && !gameHas('noPacks', name);
   const catalogue = structuredClone({
     ...PRODUCTS,
     ...((isWordGame || isCardGame || type === 'match3' || type === 'differences') && PACK_PRODUCTS),
@@ -90,9 +92,13 @@ export function createCatalogue({ type, name, source, products = {} }: Catalogue
   }
   if (isWordGame) setBoosters(() => [13, 14, 15]);
   for (const table of findSource(source).products ?? []) change(platformChanges[table]);
-  if (name === 'laurelrun') change({ lives3: energyIcon, lives074: energyIcon });
+  if (gameHas('energyIcon', name)) change({ lives3: energyIcon, lives074: energyIcon });
   return applySettings(catalogue, products);
 }
+
+/** Returns the same products as a game server loads them: each row has its key. */
+export const getProducts = (settings: CatalogueSettings): Record<string, MoneyProduct> =>
+  Object.fromEntries(Object.entries(createCatalogue(settings)).map(([key, row]) => [key, { ...row, key }]));
 
 function applySettings(catalogue: Catalogue, products: NonNullable<CatalogueSettings['products']>): Catalogue {
   for (const [key, changes] of Object.entries(products)) {

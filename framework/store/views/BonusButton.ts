@@ -21,10 +21,15 @@ export const bonusButtonStyle = styleTable('BonusButton', {
 });
 
 export interface BonusButtonOptions {
-  text: string;
+  text?: string;
+  /** Takes the place of the text. */
+  content?: Node;
   /** Amount that the button brings, shown in a second line: gold, or what the icon shows. */
   reward?: number;
-  icon?: string;
+  /** Amount that the button costs, in place of the reward. */
+  price?: number;
+  /** Image beside the amount; false for none. */
+  rewardIcon?: string | false;
   clickThrottle?: number;
   onClicked: () => void;
 }
@@ -33,15 +38,15 @@ export interface BonusButtonOptions {
 export class BonusButton extends Button {
   private readonly coin?: Node;
 
-  constructor({ text, reward = 0, icon: image, clickThrottle, onClicked }: BonusButtonOptions) {
+  constructor({ text = '', reward, price, rewardIcon: image, clickThrottle, onClicked, ...own }: BonusButtonOptions) {
     const { width, height, captionHeight, icon } = bonusButtonStyle;
-    const caption = generateTTFText(text, FONTS.BONUS_BUTTON_TEXT!);
-    caption.fitTo(width * 0.8, captionHeight);
-    const coin = reward ? new Sprite(image ?? icon.image) : undefined;
-    if (image) fitToBox(coin!, icon.own);
+    const amount = reward ? `+${reward}` : price;
+    const coin = amount && image !== false ? new Sprite(image ?? icon.image) : undefined;
+    if (coin && image) fitToBox(coin, icon.own);
     else coin?.setScale(icon.scale);
-    const amount = coin && generateTTFText(`+${reward}`, FONTS.BONUS_BUTTON_REWARD_TEXT!);
-    const line = coin && new Layout([amount, coin], { margin: icon.margin });
+    const label = amount ? generateTTFText(amount, FONTS.BONUS_BUTTON_REWARD_TEXT!) : undefined;
+    const line = label && new Layout([label, coin], { margin: icon.margin });
+    const caption = own.content ?? createCaption(text, 0.8 * width, captionHeight);
     const content = new Layout([caption, line], { direction: TOP_TO_BOTTOM });
     super({ width, height, button_images: Button.Images.button_blue, text, content, clickThrottle, onClicked });
     this.coin = coin;
@@ -52,4 +57,10 @@ export class BonusButton extends Button {
     if (this.coin) quarvel.audio.playSound('@main#url#shop_buy_effect');
     animateCollect(this.coin, { target: flightTargets.GoldItem }, done);
   }
+}
+
+function createCaption(text: string, width: number, height: number): Node {
+  const caption = generateTTFText(text, FONTS.BONUS_BUTTON_TEXT!);
+  caption.fitTo(width, height);
+  return caption;
 }

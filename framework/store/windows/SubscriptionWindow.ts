@@ -8,6 +8,7 @@ import { CountDown } from '../../core/time/CountDown';
 import { quarvel } from '../../quarvel';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
+import { createPicture, type PictureStyle } from '../../ui/spine/createPicture';
 import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { CountDownView } from '../../ui/widgets/CountDownView';
@@ -20,6 +21,7 @@ import { createSubscriptionButtons } from './createSubscriptionButtons';
 import { createRestoreLink, createTerms } from './subscriptionLinks';
 
 addFonts({
+  SUBSCRIPTION_TITLE: outlined(64),
   SUBSCRIPTION_MAIN_TEXT: outlined(40),
   SUBSCRIPTION_NOTE_TEXT: outlined(30),
   SUBSCRIPTION_TIMER_TEXT: { size: 40 },
@@ -29,6 +31,12 @@ export const subscriptionWindowStyle = styleTable('SubscriptionWindow', {
   /** Distance between the reward, the text, the buttons and the notes. */
   margin: [55, 30, 30] as ByMode<number>,
   textWidths: [1200, 1700, 1700] as ByMode<number>,
+  /** Title above the reward. Some games have none. */
+  title: '',
+  /** True to show the window with its frame. */
+  hasBackground: false,
+  /** Character above the reward. */
+  person: {} as PictureStyle,
   timer: { width: 330, height: 60, margin: 20, textMargin: 15 },
   /** Free space above, for the counters, and below. */
   padding: { top: [120, 40, 40] as ByMode<number>, bottom: 40 },
@@ -50,11 +58,11 @@ export class SubscriptionWindow extends Window {
 
   protected override onWindowLoaded(): void {
     if (!this.isActive) quarvel.eventLogger.logEvent('subscription_window_open');
+    const { hasBackground, title } = subscriptionWindowStyle;
     super.onWindowLoaded({
       name: 'SubscriptionWindow',
       content: () => this.createContent(),
-      noBackground: true,
-      styles: createUnframedStyle(),
+      ...(hasBackground ? { title } : { noBackground: true, styles: createUnframedStyle() }),
       adjustToContent: true,
       closeButtonDelay: 1,
       onClose: () => {
@@ -64,13 +72,15 @@ export class SubscriptionWindow extends Window {
   }
 
   private createContent(): Node {
-    const { margin, padding } = subscriptionWindowStyle;
+    const { margin, padding, title, hasBackground, person } = subscriptionWindowStyle;
     const buttons = createSubscriptionButtons({
       isActive: this.isActive,
       onBuy: (product) => this.buySubscription(product),
       onClose: () => this.close(),
     });
     const parts = [
+      title && !hasBackground ? generateOnlyText(title, FONTS.SUBSCRIPTION_TITLE!) : undefined,
+      createPicture(person),
       subscriptionPrize.create(),
       this.createInfo(),
       buttons,
@@ -87,6 +97,8 @@ export class SubscriptionWindow extends Window {
   private createInfo(): Node {
     if (this.isRewardReady) return createText('messages:SubscriptionWindow.RewardIsReadyText');
     if (!this.isActive) return createText('messages:SubscriptionWindow.MainText');
+    // The island tells that today's reward is paid; other games only count down.
+    if (quarvel.config.type !== 'merge') return this.createTimer();
     const { textMargin: margin } = subscriptionWindowStyle.timer;
     const description = createText('messages:SubscriptionWindow.RewardTimerDescription');
     return new Layout([this.createTimer(), description], { direction: TOP_TO_BOTTOM, margin });
@@ -99,7 +111,9 @@ export class SubscriptionWindow extends Window {
     plate.setContentSize(width, height);
     const countDown = new CountDown(quarvel.subscription!.getLeftTime()!, { onFinish: () => this.close() });
     const clock = new CountDownView(countDown, { font, showHours: true, background_content: plate });
-    return new Layout([generateOnlyText('messages:SubscriptionWindow.RewardTimerText', font), clock], { margin });
+    const direction = quarvel.config.type === 'merge' ? undefined : TOP_TO_BOTTOM;
+    const label = generateOnlyText('messages:SubscriptionWindow.RewardTimerText', font);
+    return new Layout([label, clock], { margin, direction });
   }
 
   private createFooter(): Node[] {
@@ -113,7 +127,7 @@ export class SubscriptionWindow extends Window {
   private buySubscription(product: MoneyProduct): void {
     const { notification, payments, subscription } = quarvel;
     // It may have been restored while the window was open.
-    if (!subscription!.isActive()) payments.buy(product, () => this.close());
+    if (!subscription!.isActive()) payments.buy(product, () => this.closeIfOpen());
     else {
       notification.create('messages:Product.PurchaseCancelled');
       this.close();

@@ -33,7 +33,10 @@ export class TempGoodFinishWindow extends Window {
       sound: '@temp_good_finish_window#url#lives_effect',
       content: () => this.createContent(),
       buttons: [
-        new MoneyButton(findMoneyProduct('unlimitedLives')!, { ...windowSizes.button, onBought: () => this.close() }),
+        new MoneyButton(findMoneyProduct('unlimitedLives')!, {
+          ...windowSizes.button,
+          onBought: () => this.closeIfOpen(),
+        }),
       ],
     });
   }

@@ -7,7 +7,7 @@ import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';
 import { Button } from '../../ui/buttons/Button';
 import type { ButtonImagesName } from '../../ui/buttons/ButtonLook';
-import { ALIGN_END, TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
+import { ALIGN_END, ALIGN_START, TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { findMoneyProduct, type MoneyProduct } from '../MoneyProducts';
@@ -68,19 +68,30 @@ export function createSubscriptionButtons({ isActive, onBuy, onClose }: Subscrip
   if (!subscription!.canBuyTrial()) return monthButton;
   const trial = week.trial?.startsWith('3 day') ? 'ThreeDaysAdditional' : 'OneDayAdditional';
   const weekButton = create(week, 'button_green', write(withTerms ? 'iosWeekButton' : 'Free', week));
+  const weekText = write(withTerms ? 'iOSThreeDaysAdditional' : trial, week);
+  const monthText = write('MonthlyAdditional', month);
+  if (quarvel.config.type === 'merge') {
+    const buttons = [addCaptions(weekButton, { above: weekText }), addCaptions(monthButton, { above: monthText })];
+    return new Layout(buttons, { margin, align: ALIGN_END });
+  }
+  const [weekTitle, monthTitle] = withTerms ? [write('weekButtonTitle', week), write('monthButtonTitle', month)] : [];
   return new Layout(
     [
-      addCaption(weekButton, write(withTerms ? 'iOSThreeDaysAdditional' : trial, week)),
-      addCaption(monthButton, write('MonthlyAdditional', month)),
+      addCaptions(weekButton, { above: weekTitle, below: weekText }),
+      addCaptions(monthButton, { above: monthTitle, below: withTerms ? undefined : monthText }),
     ],
-    { margin, align: ALIGN_END },
+    { margin, align: ALIGN_START },
   );
 }
 
-function addCaption(button: Node, text: string): Node {
+function addCaptions(button: Node, { above, below }: { above?: string; below?: string }): Node {
   const { width, margin } = subscriptionButtonsStyle.caption;
-  const caption = generateOnlyText(text, FONTS.SUBSCRIPTION_BUTTON_ADDITIONAL_TEXT!);
-  caption.setHorizontalAlignment('center');
-  caption.fitTo(width);
-  return new Layout([caption, button], { direction: TOP_TO_BOTTOM, margin });
+  const write = (text?: string) => {
+    if (!text) return undefined;
+    const caption = generateOnlyText(text, FONTS.SUBSCRIPTION_BUTTON_ADDITIONAL_TEXT!);
+    caption.setHorizontalAlignment('center');
+    caption.fitTo(width);
+    return caption;
+  };
+  return new Layout([write(above), button, write(below)], { direction: TOP_TO_BOTTOM, margin });
 }

@@ -39,7 +39,17 @@ export function installDebugTools(): void {
   };
   const resetPlacements = () => quarvel.placements.resetAllPlacements();
   Object.assign(window, {
-    debugTools: { resetPlacements, select, deselect, previewRes, checkFonts, NodeEditor, Spine },
+    debugTools: {
+      resetPlacements,
+      select,
+      deselect,
+      previewRes,
+      checkFonts,
+      NodeEditor,
+      Spine,
+      /** Set it to true to keep purchases unconfirmed, so that their recovery can be tried. */
+      compensateCheck: false,
+    },
   });
 }
 

@@ -138,6 +138,11 @@ export abstract class BaseWindow extends Node {
     if (this.initializedSuccess) this.onHide();
   }
 
+  /** For answers that may arrive after the player has closed the window. */
+  closeIfOpen(): void {
+    if (!this.closed) this.close();
+  }
+
   close(): void {
     if (this.closed) {
       throwAsync(`Closing already closed window: ${this.name}`);

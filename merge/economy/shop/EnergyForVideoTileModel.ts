@@ -49,11 +49,14 @@ export class EnergyForVideoTileModel extends EnergyTileModel {
     return false;
   }
 
-  /** Returns a wait six times as long where the flag `almostNoAds` is set. */
+  /** Returns a wait six times as long where the flag `almostNoAds` is set, and a short one in debug mode. */
   protected override getTimeout(): number {
     const { timeout } = this.product;
-    const { almostNoAds } = quarvel.flags;
-    if (timeout) return almostNoAds ? 6 * timeout : timeout;
-    return parseInterval(almostNoAds ? '1 hour' : '5 seconds');
+    const { config, flags } = quarvel;
+    const { almostNoAds } = flags;
+    const long = config.debugMode ? parseInterval('1 minute') : timeout;
+    if (timeout) return almostNoAds ? 6 * long! : long!;
+    if (!almostNoAds) return parseInterval('5 seconds');
+    return parseInterval(config.debugMode ? '30 seconds' : '1 hour');
   }
 }

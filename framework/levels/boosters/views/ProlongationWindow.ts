@@ -124,10 +124,10 @@ export class ProlongationWindow extends Window {
     this.finish();
   }
 
-  /** Closes the window after a purchase. It may be closed already when a payment takes long. */
+  /** Closes the window after a purchase. */
   private finish(): void {
     this.onClose = undefined;
-    if (!this.closed) this.close();
+    this.closeIfOpen();
   }
 
   /** Shows the warning in a speech bubble below the window. */

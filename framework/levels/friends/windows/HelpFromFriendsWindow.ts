@@ -70,7 +70,7 @@ export class HelpFromFriendsWindow extends Window {
     return new BonusButton({
       text,
       reward: amount(),
-      icon: `@help_from_friends#frame#${icon}`,
+      rewardIcon: `@help_from_friends#frame#${icon}`,
       clickThrottle: throttles.SOCIAL_CLICK_THROTTLE,
       onClicked: () => {
         if ('request' in way) quarvel.social.inviteRandomFriends(earn, way.request);
