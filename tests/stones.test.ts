@@ -93,6 +93,8 @@ const readState = (page: Page) =>
 
 /** Taps the player's next level on the map. */
 async function tapLevel(page: Page): Promise<void> {
+  // A window that has just closed still swallows touches.
+  await page.waitForTimeout(400);
   const { x, y } = await page.evaluate(() => {
     const scene = quarvel.scenes.runningScene()!;
     const buttons: LevelView[] = [];
