@@ -35,12 +35,12 @@ const PRICE = 3;
 export const buyIngredientsStyle = styleTable('BuyIngredientsWindow', {
   margin: 40,
   padding: { x: 50, top: 110, bottom: 225 },
-  tiles: { margins: [26, 60, 60] as ByMode<number> },
+  tiles: { margins: [22, 60, 60] as ByMode<number> },
   /** The plate with the amount is wider than the tile. */
-  tile: { widths: [236, 280, 280] as ByMode<number>, height: 450 },
+  tile: { widths: [248, 280, 280] as ByMode<number>, height: 450 },
   // Heights are offsets from the tile's centre.
   fruit: { y: 40, scale: 1.6 },
-  name: { y: 170, paddingX: 12 },
+  name: { y: 170, paddingX: 8 },
   amount: { y: -150, overhang: 10, height: 115 },
 });
 

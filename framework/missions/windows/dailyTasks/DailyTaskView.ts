@@ -37,6 +37,7 @@ export class DailyTaskView extends Node {
     this.progress = new TaskProgressBar(task, row.progress);
     this.button = new Button({
       ...windowSizes.smallButton,
+      width: row.button.width,
       button_images: Button.Images.button_green,
       text: 'messages:DailyTaskView.Get',
       onClicked: () => this.claim(),

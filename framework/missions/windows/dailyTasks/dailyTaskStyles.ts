@@ -16,16 +16,16 @@ const wideRow = {
   /** Details stand below the title, which then moves up by `lift`. */
   details: { width: 600, x: left(172), y: { ...center, dy: -38 }, lift: 32 },
   progress: { width: 240, height: 52, x: right(-36), y: middle },
-  button: { x: right(-36), y: middle },
+  button: { width: 240, x: right(-36), y: middle },
   check: { x: right(-110), y: middle },
 };
 /** Upright screens: the title gets the full width, progress and button stand below it. */
 const uprightRow: typeof wideRow = {
   size: { width: 780, height: 190 },
   title: { width: 580, height: 90, x: left(172), y: { ...center, dy: 42 } },
-  details: { width: 336, x: left(172), y: { ...center, dy: -46 }, lift: 0 },
+  details: { width: 398, x: left(172), y: { ...center, dy: -46 }, lift: 0 },
   progress: { width: 170, height: 52, x: right(-26), y: { ...center, dy: -46 } },
-  button: { x: right(-20), y: { ...center, dy: -38 } },
+  button: { width: 190, x: right(-16), y: { ...center, dy: -38 } },
   check: { x: right(-90), y: { ...center, dy: -30 } },
 };
 
