@@ -25,7 +25,7 @@ const uprightRow: typeof wideRow = {
   title: { width: 580, height: 90, x: left(172), y: { ...center, dy: 42 } },
   details: { width: 398, x: left(172), y: { ...center, dy: -46 }, lift: 0 },
   progress: { width: 170, height: 52, x: right(-26), y: { ...center, dy: -46 } },
-  button: { width: 190, x: right(-16), y: { ...center, dy: -38 } },
+  button: { width: 180, x: right(-14), y: { ...center, dy: -38 } },
   check: { x: right(-90), y: { ...center, dy: -30 } },
 };
 
