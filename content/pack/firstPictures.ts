@@ -10,6 +10,7 @@ const FIRST = [
   'game-digits-',
   'game-finger-',
   'game-fog-',
+  'game-game-crown_',
   'game-merge-hint_',
   'game-merge-levelup_path_ring',
   'game-merge-merge_dust',
