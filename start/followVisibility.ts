@@ -2,14 +2,9 @@ import { director, sounds } from '../engine';
 import { appVisibility } from '../framework/core/platform/appVisibility';
 import { isInsideApp } from '../framework/core/platform/nativeBridges';
 import { playerActivity } from '../framework/core/platform/playerActivity';
-import { parseInterval } from '../framework/core/time/parseInterval';
-import { hasPaused } from '../framework/core/time/wallClock';
 import { DataLoader } from '../framework/data/DataLoader';
 import { DataLoaderTypes } from '../framework/data/DataLoaderTypes';
 import { quarvel } from '../framework/quarvel';
-
-/** A player who didn't touch the game for so long may have played on another device. */
-const PAUSE = parseInterval('10 seconds');
 
 /** Pauses animations and sound while the page is hidden, and saves pending data as soon as it hides. */
 export function followVisibility(): void {
@@ -37,13 +32,11 @@ export function followVisibility(): void {
     DataLoader.processSaveQueue();
   });
   window.addEventListener('pageshow', () => appVisibility.setHidden(document.hidden));
-  let lastTouch = Date.now();
   const notePlaying = () => {
     if (!quarvel.allInitialized) return;
-    // Ask before the first move: moves on an old copy would make it look newer than the other device's.
-    if (hasPaused(lastTouch, PAUSE) && quarvel.synchronizer.synced) quarvel.synchronizer.syncWhenReady();
-    lastTouch = Date.now();
-    playerActivity.hasPlayed = true;
+    // Ask before the first move: moves on an old copy would make it look newer than another device's.
+    if (!playerActivity.isPlaying && quarvel.synchronizer.synced) quarvel.synchronizer.syncWhenReady();
+    playerActivity.noteTouch();
     quarvel.playSession.notifyActive();
   };
   for (const type of ['pointerdown', 'keydown']) window.addEventListener(type, notePlaying, { capture: true });

@@ -90,14 +90,18 @@ test("changes on a page that stayed open don't undo a visit on another device", 
   const computer = await Island.open([{ code: 'wood', stage: 0, x: 33, y: 42 }], { server });
   await computer.carry({ x: 33, y: 42 }, { x: 35, y: 42 });
   await expectWoodOnServer('35_42');
+  // Changes don't count once this page has rested for a while.
+  await waitFor(computer.page, () => {
+    const { progressCompare } = quarvel.user;
+    quarvel.user.incProgressCompare(1, true);
+    const hasChanged = quarvel.user.progressCompare !== progressCompare;
+    quarvel.user.progressCompare = progressCompare;
+    return !hasChanged;
+  });
   const phone = await Island.openElsewhere(server);
   await phone.carry({ x: 35, y: 42 }, { x: 36, y: 42 });
   await expectWoodOnServer('36_42');
   await phone.page.goto('about:blank');
-  await computer.page.evaluate(() => {
-    const now = Date.now() + 60_000;
-    Date.now = () => now + performance.now();
-  });
 
   await computer.finger.tap({ x: 2, y: 200 });
   await computer.page.evaluate(() => quarvel.user.setGold(2000));

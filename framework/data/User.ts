@@ -172,7 +172,7 @@ export class User extends EventEmitter {
   private countProgress(step: number): void {
     // What is done while the server's newer copy waits for a free focus is lost, and must not make this copy look newer.
     const isOutdated = quarvel.synchronizer.incoming?.needShowReloadWindow();
-    if (playerActivity.hasPlayed && !isOutdated) this.progressCompare += step;
+    if (playerActivity.isPlaying && !isOutdated) this.progressCompare += step;
   }
 
   updateVisited(): void {

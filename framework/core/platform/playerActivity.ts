@@ -1,5 +1,23 @@
+import { parseInterval } from '../time/parseInterval';
+
+/** A player who hasn't touched the game for so long may be playing on another device. */
+const PAUSE = parseInterval('10 seconds');
+
 /**
- * Knows whether the player has touched the game since the end of the start. Until then the game changes only by itself,
- * which must not make this copy of the progress look newer than the server's.
+ * Knows whether the player is playing. An idle game changes only by itself, which must not make this copy of the progress
+ * look newer than the server's.
  */
-export const playerActivity = { hasPlayed: false };
+class PlayerActivity {
+  isPlaying = false;
+  private pause?: ReturnType<typeof setTimeout>;
+
+  noteTouch(): void {
+    this.isPlaying = true;
+    clearTimeout(this.pause);
+    this.pause = setTimeout(() => {
+      this.isPlaying = false;
+    }, PAUSE);
+  }
+}
+
+export const playerActivity = new PlayerActivity();

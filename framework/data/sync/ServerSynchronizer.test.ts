@@ -224,7 +224,7 @@ test('an island that was left open never replaces the one that was played on', (
   forces.saveForce(31);
   appVisibility.setHidden(false);
   expect(user.progressCompare).toBe(before);
-  playerActivity.hasPlayed = false;
+  playerActivity.isPlaying = false;
   forces.saveForce(32);
   expect(user.progressCompare).toBe(before);
 });

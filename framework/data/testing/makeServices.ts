@@ -56,7 +56,7 @@ export function makeServices(storage: KeyValueStorage = new FakeStorage()) {
     paymentsHistory: { getLastPayment: () => undefined, classify: () => 0, onAddPaymentListeners: {} },
   };
   Object.assign(quarvel, services);
-  playerActivity.hasPlayed = true;
+  playerActivity.isPlaying = true;
   Object.assign(levels, { friendRequests: { deleteFakeRequests: () => {} } });
   quarvel.flags = new Flags();
   DataLoader.init(storage, 'hollowmere_nosocial');

@@ -73,7 +73,7 @@ export class ServerLine {
     Object.assign(quarvel.flags, { nologin: true, reset: noop });
     // The models of the previous page must not receive this page's events.
     quarvel.eventBus.purge();
-    playerActivity.hasPlayed = false;
+    playerActivity.isPlaying = false;
     Object.assign(quarvel.settings, { getSaveInfo: noop });
     Object.assign(quarvel, {
       paymentsHistory: { isPayer: () => false },

@@ -32,7 +32,7 @@ export function syncAtRandom(options: RandomGame): { faults: string[]; requests:
   let hasParted = false;
   for (let move = 1; move <= options.moves && faults.length === 0; move++) {
     line.isBad = true;
-    playerActivity.hasPlayed = true;
+    playerActivity.isPlaying = true;
     player.play();
     playEvents(random);
     if (random.random(20) === 0) world.crash();

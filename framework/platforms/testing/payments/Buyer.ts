@@ -240,7 +240,7 @@ export class Buyer {
    * runs the placements.
    */
   async play(seconds: number): Promise<void> {
-    playerActivity.hasPlayed = true;
+    playerActivity.isPlaying = true;
     quarvel.user.incProgressCompare(seconds);
     for (let rest = seconds; rest > 0; rest -= MOVE_SECONDS) {
       if (this.place === 'game') this.world.game.counter.setTimeout(noop, SECOND);
@@ -275,7 +275,7 @@ export class Buyer {
     const { metha, payments } = quarvel;
     if (this.windows.isActive() || (metha.isFocused() && metha.focus !== SHOP)) return;
     this.note(`buys ${key}`);
-    playerActivity.hasPlayed = true;
+    playerActivity.isPlaying = true;
     if (!metha.isFocused()) metha.grabFocus(SHOP);
     this.taps++;
     payments.buy(findMoneyProduct(key)!);
