@@ -23,7 +23,8 @@ test('the button counts up after a victory, also when a flow hides and shows it 
     toggle = listener;
   };
   Object.assign(quarvel, { playButton: model });
-  Object.assign(quarvel.metha, { registerControl, getType: () => 0, hasLevelMap: () => false });
+  const metha = { registerControl, getType: () => 0, hasLevelMap: () => false, withSimpleMain: () => false };
+  Object.assign(quarvel.metha, metha);
   const view = new PlayButtonView({ isSmall: true });
   scene.addChild(view);
   const read = () => {

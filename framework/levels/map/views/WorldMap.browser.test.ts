@@ -13,6 +13,7 @@ let scene: FixedWidthScene;
 beforeAll(async () => {
   director.pause();
   scene = await startToolkit({ width: 1000, height: 1334 });
+  Object.assign(quarvel.metha, { focus: 'map', getType: noop, hasLevelMap: noop, withSimpleMain: noop });
   quarvel.bundleLoader.getJson = () => ({ width: 4000, height: 3000 }) as never;
 });
 
@@ -88,8 +89,7 @@ test("the map scene has the game's controller show the buildings, and clears it 
   const createMapController = vi.fn((_map: WorldMap) => controller);
   const playButton = { on: noop, getDisplayedLevel: noop, getLevelNo: () => 5 };
   Object.assign(quarvel, { playButton });
-  const metha = { getMainObject: () => ({ createMapController }), getType: noop, hasLevelMap: noop };
-  Object.assign(quarvel.metha, metha);
+  Object.assign(quarvel.metha, { getMainObject: () => ({ createMapController }) });
   const town = new NoMainMethaScene();
   town.build();
   director.runScene(town);
