@@ -98,6 +98,21 @@ test.each([true, false])(
   },
 );
 
+test.each([
+  { window: 'shopwindow_tab0', isAtOnce: true },
+  { window: 'settingswindow', isAtOnce: false },
+])('a purchase that a search finds opens over the shop for rubies only: $window', async ({ window, isAtOnce }) => {
+  const ledger = new Ledger();
+  ledger.pay('gold500');
+  const { payments, rewards, closeShop } = makeStore(() => new FakeShop(ledger, true));
+  Object.assign(quarvel.windows, { currentWindow: () => ({ name: window }) });
+  payments.compensate();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(rewards).toHaveLength(isAtOnce ? 1 : 0);
+  if (!isAtOnce) closeShop();
+  expect(rewards).toHaveLength(1);
+});
+
 test('a search that began before a delivery was confirmed does not deliver it again', async () => {
   class SlowShop extends FakeShop {
     constructor() {

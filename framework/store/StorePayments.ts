@@ -12,6 +12,7 @@ import { type Buyer, codeOfEarned, Purchase } from './Purchase';
 import { PurchaseBook } from './PurchaseBook';
 import { reportSale } from './reportSale';
 import { showPurchase } from './showPurchase';
+import { TABS } from './TABS';
 
 /** Result of the platform's payment dialog. */
 export type PaymentAnswer =
@@ -224,7 +225,10 @@ export abstract class StorePayments extends Payments {
     purchase.buyer = buyer;
     this.book.add(purchase);
     const product = purchase.findProduct();
-    if (product) announceReward(this.toReward(purchase, product), buyer?.focus);
+    // Players who miss a purchase look into the shop, and would pay again.
+    const isInShop = quarvel.windows.currentWindow()?.name === `shopwindow_tab${TABS.HARD_CURRENCY}`;
+    const flow = buyer ? buyer.focus : isInShop && quarvel.metha.focus;
+    if (product) announceReward(this.toReward(purchase, product), flow);
   }
 
   /** Runs in the turn that grants the reward, so both are in the same save and the same upload. */

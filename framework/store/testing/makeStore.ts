@@ -50,6 +50,7 @@ export function makeStore<Shop extends StorePayments>(
     rewardedAdsManager: { loadAndPlay: (onWatched: () => void) => onWatched() },
     sideBar: { resetByClassName: vi.fn() },
     windows: {
+      currentWindow: (): { name: string } | undefined => undefined,
       isActive: () => rewards.length > 0,
       open: (_name: string, options: OpenedReward) => void rewards.push(options),
     },
