@@ -106,6 +106,14 @@ export class ShopWindow extends Window {
   protected getTilesInSight(): number | undefined {
     return undefined;
   }
+  /** Layouts for the tiles; the first that is large enough is used. */
+  protected listPlans(): readonly (readonly string[])[] {
+    return tilePlans[this.isUpright() ? 'upright' : 'lying'][this.options.showAll ? 'expanded' : 'compact'];
+  }
+  protected isUprightTablet(): boolean {
+    const { width, height } = getSceneSize();
+    return isUprightScreen() && width > TABLET_SHAPE * height;
+  }
   /** True for the portrait layout. */
   protected isUpright(): boolean {
     return isUprightScreen();
@@ -234,14 +242,13 @@ export class ShopWindow extends Window {
       // A row of a `Layout` keeps its nodes' y.
       tile?.setPosition(0, 0);
     }
-    const plans = tilePlans[isUpright ? 'upright' : 'lying'][showAll ? 'expanded' : 'compact'];
-    this.layout = new TileLayout(chooseTiles(this.tiles, plans, { optional, more }));
+    this.layout = new TileLayout(chooseTiles(this.tiles, this.listPlans(), { optional, more }));
     const scene = getSceneSize();
     const fitsWidth = !showAll || isUpright;
     const fitsHeight = !showAll || !isUpright;
     const { layout } = this;
-    const isTablet = isUpright && scene.width > TABLET_SHAPE * scene.height;
-    const width = isTablet ? shopWindowStyle.tabletShare * scene.width : scene.width - 2 * side;
+    const width =
+      isUpright && this.isUprightTablet() ? shopWindowStyle.tabletShare * scene.width : scene.width - 2 * side;
     const step = this.tiles[0]!.width * this.tiles[0]!.scaleX + tileLayoutStyle.margin;
     const inSight = this.getTilesInSight();
     layout.setScale(

@@ -30,6 +30,13 @@ export class TilePlan {
 /** `count` large tiles side by side. */
 export const inOneRow = (count: number): string[] => Array(2).fill('ABCDEFGHIJKLMNOPQRST'.slice(0, count));
 
+/** `count` large tiles in two equal rows. */
+export function inTwoRows(count: number): string[] {
+  const letters = 'ABCDEFGHIJKLMNOPQRST'.slice(0, count);
+  const half = Math.ceil(count / 2);
+  return [letters.slice(0, half), letters.slice(half)].flatMap((row) => (row ? [row, row] : []));
+}
+
 /** `count` large tiles, two in a row. */
 export const inPairs = (count: number): string[] =>
   ('ABCDEFGHIJKLMNOPQRST'.slice(0, count).match(/..?/g) ?? []).flatMap((row) => [row, row]);

@@ -1,8 +1,9 @@
-import { type ByMode, delay, fadeIn, fadeOut, forMode, type Node, sequence } from '../../../engine';
+import { type ByMode, delay, fadeIn, fadeOut, forMode, isUprightScreen, type Node, sequence } from '../../../engine';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { TileModel } from '../../../framework/store/tiles/TileModel';
 import type { ProductTile } from '../../../framework/store/views/ProductTile';
 import { ShopWindow } from '../../../framework/store/views/ShopWindow';
+import { inTwoRows } from '../../../framework/store/views/TilePlan';
 import { getSceneSize } from '../../../framework/ui/scene/getSceneSize';
 import type { UnitsShop } from '../../economy/market/UnitsShop';
 import type { UnitsShopTileModel } from '../../economy/market/UnitsShopTileModel';
@@ -19,6 +20,8 @@ export const unitsShopWindowStyle = styleTable('UnitsShopWindow', {
     { y: 110, room: 170 },
     { y: 80, room: 150 },
   ] as ByMode<{ y: number; room: number }>,
+  /** The same for upright tablets, where the bar is higher. */
+  tabletRoom: 290,
   sideRoom: 40,
   tilesInSight: [2.3, undefined, undefined] as ByMode<number | undefined>,
 });
@@ -50,7 +53,8 @@ export class UnitsShopWindow extends ShopWindow {
   }
 
   protected override getBottomRoom(): number {
-    return forMode(unitsShopWindowStyle.line).room;
+    const { line, tabletRoom } = unitsShopWindowStyle;
+    return this.isUprightTablet() ? tabletRoom : forMode(line).room;
   }
 
   /** On upright screens a cut tile shows that the row goes on. */
@@ -58,7 +62,12 @@ export class UnitsShopWindow extends ShopWindow {
     return forMode(unitsShopWindowStyle.tilesInSight);
   }
 
-  /** Stalls show a single row on every screen. */
+  /** Upright screens have space for two rows. */
+  protected override listPlans(): readonly (readonly string[])[] {
+    return isUprightScreen() ? [inTwoRows(this.tiles.length)] : super.listPlans();
+  }
+
+  /** Stalls scroll sideways on every screen. */
   protected override isUpright(): boolean {
     return false;
   }
