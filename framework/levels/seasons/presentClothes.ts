@@ -58,7 +58,9 @@ const payPrize =
     const reward = mission.getPrize();
     const onTaken = () => mission.markRewarded();
     // The title of this season is long.
-    const titleFont = quarvel.eventManager.isActive('valentines') ? FONTS.WINDOW_TITLE_SMALL_TEXT : undefined;
+    const titleFont = quarvel.eventManager.isActive('valentines')
+      ? (FONTS.WINDOW_TITLE_SMALL_TEXT ?? FONTS.WINDOW_TITLE_TEXT)
+      : undefined;
     const title = 'messages:WardrobePrizeRewardTitle';
     if (reward) quarvel.metha.showWindow('RewardWindow', { reward, onTaken, title, titleFont })(next);
     else {

@@ -21,7 +21,7 @@ test('after overtaking, all amounts have the same size', async () => {
       .sort((a, b) => b.amount - a.amount)
       .map((row, index) => ({ ...row, name: row.id, place: index + 1 }));
   };
-  const view = new TableView(list(2), { kind: {}, previous: list(0) });
+  const view = new TableView(list(2), { kind: { prizes: [] }, previous: list(0) });
   scene.addChild(view);
   for (let time = 0; time < 4; time += 0.05) director.step(0.05);
   const amounts = new Map<string, string>();
