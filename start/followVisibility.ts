@@ -34,8 +34,7 @@ export function followVisibility(): void {
   window.addEventListener('pageshow', () => appVisibility.setHidden(document.hidden));
   const notePlaying = () => {
     if (!quarvel.allInitialized) return;
-    // Ask before the first move: moves on an old copy would make it look newer than another device's.
-    if (!playerActivity.isPlaying && quarvel.synchronizer.synced) quarvel.synchronizer.syncWhenReady();
+    if (!playerActivity.isPlaying) quarvel.synchronizer.noteReturn();
     playerActivity.noteTouch();
     quarvel.playSession.notifyActive();
   };

@@ -229,6 +229,25 @@ test('an island that was left open never replaces the one that was played on', (
   expect(user.progressCompare).toBe(before);
 });
 
+test('moves right after a return without a network count only after a minute', () => {
+  const { user, forces } = quarvel;
+  begin();
+  user.progressCompare = 50;
+  synchronizer.noteReturn();
+  forces.saveForce(1);
+  last().fail(0);
+  const ask = () => {
+    synchronizer.syncWhenReady();
+    const { progressCompare } = last().body;
+    last().fail(0);
+    return progressCompare;
+  };
+  expect(ask()).toBe(50);
+  vi.advanceTimersByTime(MINUTE);
+  expect(ask()).toBe(user.progressCompare);
+  expect(user.progressCompare).toBeGreaterThan(50);
+});
+
 const island = { games: { episode: 0, level: 0 }, units: { wood: {} } };
 test.each<[unknown]>([
   [null],

@@ -3,6 +3,7 @@ import { noop } from '../../core/noop';
 import { appVisibility } from '../../core/platform/appVisibility';
 import { read } from '../../core/read';
 import { parseInterval } from '../../core/time/parseInterval';
+import { hasPaused } from '../../core/time/wallClock';
 import type { Step } from '../../flow/Metha';
 import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
@@ -21,6 +22,8 @@ const NO_SESSION = 'a';
 const CHECK = parseInterval('1 minute');
 /** While synced, only every 15th check sends a request. */
 const CHECKS_IN_STEP = 15;
+/** Time after a return in which the player's moves don't count yet. */
+const SHORT_PLAY = parseInterval('1 minute');
 /** Delay of the first notice, which would be hidden behind the loading screen. */
 const FIRST_NOTICE = 2500;
 
@@ -51,6 +54,8 @@ export class ServerSynchronizer extends Synchronizer {
   private hasAsked = false;
   private isAsking = false;
   private needsToAskAgain = false;
+  /** The player's return after a pause, until the server has answered. */
+  private lastReturn?: { time: number; progressCompare: number };
   /** True after another device took the session. */
   private wasOvertaken = false;
 
@@ -81,6 +86,11 @@ export class ServerSynchronizer extends Synchronizer {
     else this.askForSession();
   }
 
+  override noteReturn(): void {
+    this.lastReturn = { time: Date.now(), progressCompare: quarvel.user.progressCompare };
+    if (this.synced) this.syncWhenReady();
+  }
+
   /** Enters the synced state: stores the new session and starts uploading pending changes. */
   on(): void {
     if (this.expired) return;
@@ -90,6 +100,7 @@ export class ServerSynchronizer extends Synchronizer {
       DataLoader.processSaveQueue();
     }
     this.newSession = undefined;
+    this.lastReturn = undefined;
     this.incoming.forget();
     this.synced = true;
     // Upload at once: two open devices with a delay would take the session from each other again and again, and neither
@@ -197,7 +208,18 @@ export class ServerSynchronizer extends Synchronizer {
       }
       this.endFirstSync();
     };
-    this.post('newsync', describePlayer(), (answer) => finish(undefined, answer), finish, token ?? 'undefined');
+    const player = { ...describePlayer(), progressCompare: this.calcProgressCompare() };
+    this.post('newsync', player, (answer) => finish(undefined, answer), finish, token ?? 'undefined');
+  }
+
+  /**
+   * Leaves out what the player has done since a recent return. The network is often missing in these moments, and a few
+   * moves on an old copy must not replace a visit on another device.
+   */
+  private calcProgressCompare(): number {
+    const { lastReturn } = this;
+    const { progressCompare } = quarvel.user;
+    return lastReturn && !hasPaused(lastReturn.time, SHORT_PLAY) ? lastReturn.progressCompare : progressCompare;
   }
 
   /** Applies the server's answer. Returns false when it isn't valid. */
@@ -235,13 +257,12 @@ export class ServerSynchronizer extends Synchronizer {
 /** Returns what the server compares with its copy. */
 function describePlayer() {
   const { user, config } = quarvel;
-  const { episode, level, progress, exp, progressCompare } = user;
+  const { episode, level, progress, exp } = user;
   return {
     episode,
     level,
     progress,
     exp,
-    progressCompare,
     localStorageEnabled: DataLoader.enabled,
     localStorageCorrupted: DataLoader.corrupted,
     version: config.version,

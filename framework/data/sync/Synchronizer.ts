@@ -48,6 +48,9 @@ export class Synchronizer {
     DataLoader.checkClientSession();
   }
 
+  /** Call it before the first move after a pause: the player may have been on another device. */
+  noteReturn(): void {}
+
   displaySocialConnectWindow(): void {}
 
   /** Forgets the session. */
