@@ -29,7 +29,7 @@ export const packWindowStyle = styleTable('PackWindow', {
   delay: 1.5,
   fadeTime: 0.675,
   /** The idle animation begins this many seconds before the opening one ends. */
-  overlap: 0.7,
+  overlapTime: 0.7,
   footer: { y: -560 },
   /** Label with the saved part of the price, if the game has one. */
   discount: undefined as { x: number; y: number; font: string } | undefined,
@@ -68,13 +68,13 @@ export class PackWindow extends Window {
   }
 
   private createContent(): Node {
-    const { widths, height, title, description, rewards, box, button, overlap, discount, footer } = packWindowStyle;
+    const { widths, height, title, description, rewards, box, button, overlapTime, discount, footer } = packWindowStyle;
     const width = forMode(widths);
     const { product, stage } = this.pack;
     const content = new Node();
     content.setContentSize(width, height);
     const gift = new Spine('@starter_pack#json#pack_json');
-    gift.setAnimationAndIdleAfter(`${stage}_start`, `${stage}_idle`, -overlap);
+    gift.setAnimationAndIdleAfter(`${stage}_start`, `${stage}_idle`, -overlapTime);
     content.put(gift, { y: box.y });
     const titleText = generateOnlyText(product.title, FONTS.PACK_TITLE!);
     titleText.fitTo(width, title.height);

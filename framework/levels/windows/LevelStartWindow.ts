@@ -67,7 +67,7 @@ export class LevelStartWindow extends Window {
       level: this.level,
       button: {
         ...Button.Images[this.choose(play)]!,
-        font: FONTS.LEVEL_START_PLAY_BUTTON_TEXT,
+        font: FONTS.LEVEL_START_PLAY_BUTTON_TEXT ?? FONTS.BUTTON_TEXT,
         text: getLocalizedText('messages:Play').toUpperCase(),
         onPressed: () => this.play(),
       },
@@ -136,9 +136,9 @@ export class LevelStartWindow extends Window {
   }
 
   private getTitleFont(): FontStyle | undefined {
-    if (this.isHardLevel() && FONTS.BOOSTER_BEFORE_HARD_LEVEL_TITLE) return FONTS.BOOSTER_BEFORE_HARD_LEVEL_TITLE;
     const { regular, ...special } = levelStartWindowStyle.titleFonts;
     const fonts = this.level.episode.isDailyCup() ? { regular } : { regular, ...special };
-    return FONTS[this.choose(fonts, (name) => FONTS[name])] ?? FONTS.WINDOW_TITLE_TEXT!;
+    const font = FONTS[this.choose(fonts, (name) => FONTS[name])] ?? FONTS.WINDOW_TITLE_TEXT!;
+    return this.isHardLevel() ? (FONTS.BOOSTER_BEFORE_HARD_LEVEL_TITLE ?? font) : font;
   }
 }

@@ -52,6 +52,8 @@ export class BattlePassWindow extends Window {
         content,
         title: 'messages:BattlePassWindow.title',
         help: () => this.openRules(),
+        foreground: style.foreground,
+        adjustToContent: Boolean(style.foreground),
       });
     else super.onWindowLoaded({ name, content, extraHeight: style.extraHeight });
     quarvel.metha.showControlsWhileFocused(['MenuBarGoldItem', 'MenuBarLivesItem']);
