@@ -3,6 +3,7 @@ import { addFonts } from '../../core/styles/addFonts';
 import { COLORS } from '../../core/styles/COLORS';
 import { Color } from '../../core/styles/Color';
 import { FONTS } from '../../core/styles/FONTS';
+import { styles } from '../../core/styles/styles';
 import { bundles } from '../../resources/bundles';
 import { createSeason } from './createSeason';
 import { decorateWindow } from './decorateWindow';
@@ -22,6 +23,9 @@ addFonts({
     shadow: { color: new Color(106, 2, 88), direction: { width: 0, height: -5 }, blur: 1 },
   },
 });
+
+/** Returns a value of a style table that only some games have. */
+const readStyle = (table: string, key: string) => (styles[table] as Record<string, unknown> | undefined)?.[key];
 
 /** Decorates only the button that opens the menu. */
 const onMenuButton =
@@ -69,6 +73,8 @@ export const SKINS: Record<string, Skin> = {
       spine: ({ json }) => json,
       cardMarkSpine: ({ json }) => json,
       toolbarDecors: () => [],
+      missionWindowHero: () => readStyle('MissionWindow', 'heroTitleAnimation'),
+      tulpanScale: () => readStyle('TulpanCellView', 'scale'),
     },
   },
   xmas: createSeason(
