@@ -150,6 +150,30 @@ test('changes are uploaded soon when something waits for them, and reported afte
   expect(third()).toBe(1);
 });
 
+test.each([
+  { title: 'reported when the server has the progress with it', isReplaced: false },
+  { title: "open again when another device's progress replaces it", isReplaced: true },
+])('a gift that the player has taken is $title', ({ isReplaced }) => {
+  begin({ key: 'k' });
+  vi.advanceTimersByTime(2000);
+  last().answer({});
+  const report = vi.fn();
+  synchronizer.gifts.add('support', 7, report);
+  vi.advanceTimersByTime(1000);
+  expect(report).not.toHaveBeenCalled();
+  if (isReplaced) {
+    // A loading game takes the copy over without a question.
+    quarvel.allInitialized = false;
+    quarvel.scenes.isLoaderScene = () => true;
+    begin({ key: 'l', sync: copy });
+  } else {
+    vi.advanceTimersByTime(2000);
+    last().answer({});
+  }
+  vi.advanceTimersByTime(2000);
+  expect([report.mock.calls.length, synchronizer.gifts.has('support', 7)]).toEqual(isReplaced ? [0, false] : [1, true]);
+});
+
 test('after another device took the session, the player is told before the game is replaced', () => {
   begin({ key: 'k1' });
   vi.advanceTimersByTime(2000);
