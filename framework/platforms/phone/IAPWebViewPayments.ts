@@ -138,7 +138,10 @@ export class IAPWebViewPayments extends StorePayments {
       );
       const tokens = parse(text, readTokens);
       // The store isn't ready: the step is repeated later.
-      if (!tokens) return;
+      if (!tokens) {
+        console.log('Payments: no subscription tokens', decodeWebViewData(text));
+        return;
+      }
       subscription.addPurchaseTokens(tokens);
     }
     this.refreshedSubscriptionsTokens = true;
