@@ -93,3 +93,13 @@ test('a dish turns into the prizes of its recipe', () => {
   const found = world.game.map.listAvailableUnits().filter((unit: Unit) => unit.code !== 'dwarf');
   expect(keysOf(found).sort()).toEqual(['coins_1', 'wands_0', 'wands_1']);
 });
+
+test('an opened chest pays the energy that its window has shown, also after the end of the energy event', () => {
+  const world = new TestWorld({ units: { '5_5': { code: 'treasure', stage: 2 } } });
+  world.start();
+  const chest = chestAt(world, 5, 5);
+  const before = quarvel.lives.amount;
+  expect(chest.isEnergyAvailable()).toBe(false);
+  chest.open(chest.getEnergyAmount());
+  expect(quarvel.lives.amount - before).toBe(chest.getEnergyAmount());
+});

@@ -150,3 +150,15 @@ test('a mining task costs energy once, however often the button is pressed', () 
   world.wait(3000);
   expect(world.describe()['1_1']).toMatch(/^woodsource_1 holds wood_0 wood_0/);
 });
+
+test("the counter is told when a start adds the subscription's worker", () => {
+  const world = new TestWorld();
+  world.start();
+  const { workers } = world.game;
+  const updateCounter = vi.fn();
+  workers.onChangeTotalAmount = updateCounter;
+  Object.assign(quarvel, { subscription: { isActive: () => true } });
+  workers.runSpecialWorkers();
+  Object.assign(quarvel, { subscription: undefined });
+  expect([workers.countRegularTotal(), updateCounter.mock.calls.length]).toEqual([3, 1]);
+});
