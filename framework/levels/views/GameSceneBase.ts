@@ -47,8 +47,10 @@ export class GameSceneBase extends FixedWidthScene {
   }
 
   protected override getAudioStyles(): MusicStyle {
-    const { music } = chooseStyling(this.level);
-    const res = quarvel.skins.getSlot<string>('gameAudio') ?? (isVirtualLink(music) ? music : `@game#url#${music}`);
+    const { music = '' } = chooseStyling(this.level);
+    // Games without music for hard levels play the usual one.
+    const name = bundles.game?.urls[music] ? music : gameSceneStyle.STYLING.regular[0]!.music;
+    const res = quarvel.skins.getSlot<string>('gameAudio') ?? (isVirtualLink(music) ? music : `@game#url#${name}`);
     return { res, delay: gameSceneStyle.sound.delay };
   }
 }
