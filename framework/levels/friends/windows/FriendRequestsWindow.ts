@@ -2,8 +2,8 @@ import { backOut, ease, moveTo, Node, scaleTo } from '../../../../engine';
 import { styleTable } from '../../../core/styles/styles';
 import { levels } from '../../../levelsNamespace';
 import { quarvel } from '../../../quarvel';
-import { createLoginOrInvite } from '../../../social/views/createLoginOrInvite';
 import { Window } from '../../../ui/window/Window';
+import { InviteComponent } from '../../windows/parts/InviteComponent';
 import { FriendRequestView, friendRequestViewStyle } from '../views/FriendRequestView';
 
 export const friendRequestsWindowStyle = styleTable('FriendRequestsWindow', {
@@ -37,8 +37,7 @@ export class FriendRequestsWindow extends Window {
       noBackground: true,
       onClose: () => quarvel.toolbar.updateItems(),
     });
-    const prompt = createLoginOrInvite();
-    if (prompt) this.addChild(prompt, 5);
+    const prompt = InviteComponent(this);
     if (!quarvel.social.isLoggedIn()) this.login = prompt;
   }
 
