@@ -8,6 +8,8 @@ export interface MapController {
   displayIntro(done: () => void): void;
   /** Icon of a home's tasks, with its position. */
   readonly tasksIcon?: Node;
+  /** Returns the animation of a new task, which the scene shows in its upper right corner. */
+  createNewTask?(task: unknown): Node;
   /** Called when the scene is left. */
   clear(): void;
 }

@@ -61,6 +61,8 @@ const MAX_ANIMATIONS = 30;
 /** The map of buildings between the levels, which the player drags and zooms. A tap on a building selects it. */
 export class WorldMap extends MapScrollView {
   readonly buildingViews = new Map<string, BuildingView>();
+  /** Shows a new task of the game. The scene fills it. */
+  animateNewTask: (task: unknown) => void = noop;
   private finger?: FingerView;
   private pressed?: { building: Building; touch: Touch };
 

@@ -7,6 +7,8 @@ import { PlayButtonView } from '../../map/views/PlayButtonView';
 import { WorldMap } from '../../map/views/WorldMap';
 import type { BuildingGame, MapController } from '../BuildingGame';
 
+/** Place of the animation of a new task. */
+const NEW_TASK = { x: { align: 'right', dx: -50 }, y: { align: 'top', dy: -50 } } as const;
 /** Pause before and after the ambient sound. */
 const SILENCE_SECONDS = 5;
 
@@ -25,6 +27,12 @@ export function addBuildingMap(owner: FixedWidthScene): MapController {
   owner.runAction(repeatForever(sequence(delay(SILENCE_SECONDS), play, delay(SILENCE_SECONDS))));
   const controller = game.createMapController(map);
   owner.registerCleanupCallback(() => controller.clear());
+  map.animateNewTask = scene.createListener((task: unknown) => {
+    const view = controller.createNewTask?.(task);
+    if (!view) return;
+    view.setPositionRound(NEW_TASK);
+    scene.addChild(view, 1);
+  });
   if (controller.tasksIcon) addTasks(scene, controller.tasksIcon, playButton);
   return controller;
 }
