@@ -9,7 +9,7 @@ import { digitPictures } from '../../ui/digits';
 import { infinity, menuBarPictures } from '../../ui/menuBar';
 import { makeRewardIcons } from '../../ui/rewards';
 import { goods, shopPictures } from '../../ui/shop';
-import { heap, type Thing } from '../../ui/things';
+import { heap, type Thing, things } from '../../ui/things';
 import { unit } from '../../ui/unitPiece';
 import { risingHearts, shopkeeper } from './skeletons';
 
@@ -46,7 +46,9 @@ const emojis = (names: Record<string, string>): Picture[] =>
 /** Images of the products in sales. */
 const saleGoods = [
   ...emojis({ cellbooster_png: 'hammer', linebooster_png: 'rocket', colorbooster_png: 'artist-palette' }),
-  ...emojis({ level_failed_heart_png: 'red-heart', exp_png: 'star', boosters_sale_coin_png: 'coin' }),
+  ...emojis({ level_failed_heart_png: 'red-heart', exp_png: 'star' }),
+  // The gold of these games are rubies.
+  goods('boosters_sale_coin_png', () => things.ruby(150, 128, 200)),
   goods('life_unlim', () => heart(150, 118, 210) + infinity(150, 126, 130)),
 ];
 
