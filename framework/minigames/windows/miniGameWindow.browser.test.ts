@@ -28,6 +28,7 @@ test('after the shuffle one of three boxes can be opened, and pays once a day', 
     eventLogger: { logEvent: () => {} },
     dailyTasks: { addProgress },
     lives: { give: () => {} },
+    playSession: { inc: () => {} },
     flags: {},
     social: { isLoggedIn: () => false },
     // An advert that was watched to its end.

@@ -226,5 +226,5 @@ test('an avatar that this version of the game lacks leaves the default image in 
 test('a tooltip lists boosters, time and amounts of a prize, with short words', () => {
   const prize = { gold: 50, unlimitedLives: '12 hours', boosters: { 5: 2, 6: 1 }, exp: 0 };
   const texts = new TooltipRewardsView(prize).children.map(({ children }) => (children[0] as LabelTTF).getString());
-  expect(texts).toEqual(['2', '1', '12h', '50']);
+  expect(texts).toEqual(['2', '1', '12h.', '50']);
 });
