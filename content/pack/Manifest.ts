@@ -54,11 +54,12 @@ const buildConfig = {
 };
 
 /**
- * Shortens paths: `@` stands for the bundle's own folder, `~` for the output folder, and `%n` for the bundle's name.
+ * Shortens paths: `@` stands for the bundle's own folder, `~` for the output folder, `%n` for the bundle's name, and `%k`
+ * for the key of a sprite frame.
  */
-function shorten(name: string, value: unknown): unknown {
+function shorten(name: string, value: unknown, key = ''): unknown {
   if (typeof value === 'string') {
-    if (value.startsWith('#')) return value.replace(`#${name}-`, '#%n-');
+    if (value.startsWith('#')) return value.replace(key, '%k').replace(`#${name}-`, '#%n-');
     const own = `${name}/high/`;
     if (value.startsWith(own)) return `@${value.slice(own.length).replace(name, '%n')}`;
     return `~${value.split(name).join('%n')}`;
@@ -66,5 +67,5 @@ function shorten(name: string, value: unknown): unknown {
   if (Array.isArray(value)) return value.map((item) => shorten(name, item));
   if (typeof value !== 'object' || value === null || 'inline' in value) return value;
   if ('type' in value) return { ...value, srcs: shorten(name, (value as unknown as { srcs: string[] }).srcs) };
-  return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, shorten(name, item)]));
+  return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, shorten(name, item, key)]));
 }

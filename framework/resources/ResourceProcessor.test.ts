@@ -21,6 +21,7 @@ beforeEach(() => {
         victory_json: '@jsons/%n_victory-3116889f18.json',
         rules: { inline: true, url: 'rules.json', data: '{"sign":"\\u0040"}' },
       },
+      frames: { stone: '#%n-signs-%k.png' },
     },
     sale: { urls: { png: '@%n.png', json: '@%n.json' }, external: true },
     unit_wood: { urls: {}, injectTo: ['battle'], frameIds: ['%n1'], soundIds: ['hit_effect'] },
@@ -35,6 +36,7 @@ test('short paths are expanded, and inline documents are available at once', () 
       hit_effect: 'res/packed/sounds/vs_hit-332b9ef9df.mp3',
     },
     jsons: { victory_json: 'res/packed/battle/high/jsons/battle_victory-3116889f18.json', rules: 'rules.json' },
+    frames: { stone: '#battle-signs-stone.png' },
   });
   expect(getDocument('rules.json')).toEqual({ sign: '@' });
   expect(bundles.unit_wood!.frames).toEqual({ unit_wood1: '@unit_wood#frame#unit_wood1' });

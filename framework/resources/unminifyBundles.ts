@@ -47,10 +47,10 @@ function processInlineJSONs({ jsons }: BundleEntry): void {
   }
 }
 
-function writeOut(value: unknown, place: { name: string; folder: string }): unknown {
+function writeOut(value: unknown, place: { name: string; folder: string }, key = ''): unknown {
   if (typeof value === 'string')
-    return value.replace('@', '~%n/%r/').replace('~', place.folder).replaceAll('%n', place.name);
+    return value.replace('@', '~%n/%r/').replace('~', place.folder).replaceAll('%n', place.name).replace('%k', key);
   if (Array.isArray(value)) return value.map((item) => writeOut(item, place));
   if (typeof value !== 'object' || value === null) return value;
-  return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, writeOut(item, place)]));
+  return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, writeOut(item, place, key)]));
 }
