@@ -29,8 +29,7 @@ export const confirmExitWindowStyle = styleTable('ConfirmExitWindow', {
   playButton: {} as ButtonSettings,
   margin: 30,
   rewardMargin: 100,
-  /** `bottom` leaves space for the buttons. */
-  padding: { x: 20, top: 30, bottom: 110 },
+  padding: { x: 20, top: 30 },
 });
 
 interface ConfirmExitOptions {

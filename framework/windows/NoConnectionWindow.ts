@@ -12,8 +12,7 @@ export const noConnectionWindowStyle = styleTable('NoConnectionWindow', {
   animation: { width: 400, height: 400 },
   /** Distance between the text and the image. */
   margin: 30,
-  /** `bottom` leaves space for the button. */
-  padding: { top: 30, bottom: 100 },
+  padding: { top: 30 },
 });
 
 /** Reports that the network isn't available. */

@@ -31,8 +31,6 @@ export const rulesWindowStyle = styleTable('RulesWindow', {
   button: {} as Partial<Size>,
   bgOffset: undefined as Point | undefined,
   margin: [30, 90, 90] as ByMode<number>,
-  /** Room for the button below the text. */
-  paddingY: 130,
 });
 
 export interface Rules {
@@ -80,14 +78,13 @@ export class RulesWindow extends Window {
   }
 
   private createContent(): Node {
-    const { margin, paddingY } = this.style;
+    const { margin } = this.style;
     const { width, height } = forMode(this.style.text);
     const text = this.write('text2', width, FONTS.RULES_WINDOW_TEXT ?? FONTS.WINDOW_TEXT!);
     text.fitTo(width, height);
     return new Layout([this.createPicture(), text], {
       direction: forMode([TOP_TO_BOTTOM, HORIZONTAL, HORIZONTAL]),
       margin: forMode(margin),
-      padding: { bottom: paddingY },
     });
   }
 

@@ -18,8 +18,7 @@ export const enlargeForLandscape = ({ width, margin }: TextColumnStyle): TextCol
   return { width: scale * width, margin: scale * margin };
 };
 
-/** `bottom` leaves space for the window's button. */
-const PADDING = { top: 30, bottom: 100 };
+const PADDING = { top: 30 };
 
 /** Creates a column of centred texts for message windows. */
 export function createTextColumn(

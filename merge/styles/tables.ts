@@ -73,7 +73,7 @@ export const tables: Record<string, object> = {
     showMessageOnRewrite: true,
   },
   TransitionAnimation: { loading: false },
-  RewardWindow: { list: { padding: { y: 80 }, offsetY: 20 } },
+  RewardWindow: { list: { padding: { y: 80 } } },
 
   DialogueView: {
     height: [350, 250, 250],

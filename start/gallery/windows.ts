@@ -60,13 +60,13 @@ class ListWindow extends Window {
 class SmallWindow extends Window {
   protected override onWindowLoaded(): void {
     const content = new Node();
-    content.setContentSize(600, 260);
+    content.setContentSize(600, 200);
     content.setAnchorPoint(0.5, 0.5);
     const text = generateOnlyText('Do you really want to sell the last pineapple of the island?', FONTS.WINDOW_TEXT!);
     text.setDimensions(600);
     text.setHorizontalAlignment('center');
     text.fitTo(600, 200);
-    text.setPosition(300, 160);
+    text.setPosition(300, 100);
     content.addChild(text);
     super.onWindowLoaded({
       title: 'A question',

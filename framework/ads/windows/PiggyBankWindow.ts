@@ -18,8 +18,7 @@ import { windowSizes } from '../../ui/window/windowSizes';
 
 export const piggyBankWindowStyle = styleTable('PiggyBankWindow', {
   margin: 14,
-  /** The bottom padding leaves space for the button. */
-  padding: { top: 20, bottom: 130 },
+  padding: { top: 20 },
   iconScale: 0.7,
 });
 

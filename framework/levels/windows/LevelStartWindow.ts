@@ -25,8 +25,7 @@ import { ScoreComponent, scoreComponentStyle } from './parts/ScoreComponent';
 import { StarsComponent } from './parts/StarsComponent';
 
 export const levelStartWindowStyle = styleTable('LevelStartWindow', {
-  /** `bottom` leaves space for the button. */
-  content: { margin: 30, padding: { x: 60, top: 20, bottom: 120 } },
+  content: { margin: 30, padding: { x: 60, top: 20 } },
   /** Images of the button. */
   play: { regular: 'button_green', hard: 'button_red', tricky: 'button_blue' } as ByDifficulty<ButtonImagesName>,
   /** Overrides of the window's frame. */

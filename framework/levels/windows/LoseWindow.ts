@@ -18,8 +18,7 @@ import type { GameBase } from '../game/GameBase';
 import { HardLevelDecorationComponent } from './parts/HardLevelDecorationComponent';
 
 export const loseWindowStyle = styleTable('LoseWindow', {
-  /** `bottom` leaves space for the button. */
-  content: { margin: 30, padding: { x: 10, top: 10, bottom: 110 } },
+  content: { margin: 30, padding: { x: 10, top: 10 } },
   animation: { width: 560, height: 280, json: '@lose_window#json#lose_json', open: 'open', idle: 'idle' },
   /** False for a button that says "OK" and replays without a test for lives. */
   button: { tryAgain: true },

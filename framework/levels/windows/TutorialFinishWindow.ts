@@ -13,8 +13,7 @@ export const tutorialFinishWindowStyle = styleTable('TutorialFinishWindow', {
   width: 600,
   /** An image instead of the usual animation, with its offset from the middle. */
   character: undefined as (Point & { image: string }) | undefined,
-  /** `bottom` leaves space for the button. */
-  content: { margin: 20, padding: { x: 20, top: 20, bottom: 120 } },
+  content: { margin: 20, padding: { x: 20, top: 20 } },
 });
 
 /** Congratulates the player on finishing the tutorial. */

@@ -69,11 +69,11 @@ export class FavoriteSaleWindow extends Window {
     offer.addChild(badge, 1);
     const speech = createParagraph(`${texts}text`, FONTS.WINDOW_TEXT!, { width: forMode(style.textWidths) });
     const advice = new Layout([new StoryTeller(), speech]);
-    const { margin, wideMargin, padding } = style;
+    const { margin, wideMargin } = style;
     const column: LayoutOptions = { direction: TOP_TO_BOTTOM, margin };
     return isUprightScreen()
-      ? new Layout([this.createTimer(), offer, advice], { ...column, padding })
-      : new Layout([offer, new Layout([this.createTimer(), advice], column)], { margin: wideMargin, padding });
+      ? new Layout([this.createTimer(), offer, advice], column)
+      : new Layout([offer, new Layout([this.createTimer(), advice], column)], { margin: wideMargin });
   }
 
   private createTimer(): Node {

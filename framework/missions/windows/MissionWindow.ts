@@ -21,7 +21,6 @@ import { closeAndPlay } from './closeAndPlay';
 
 export const missionWindowStyle = styleTable('MissionWindow', {
   margin: [10, 50, 50] as ByMode<number>,
-  padding: { bottom: 120 },
   story: { width: 330, height: 190 },
   /** Keys of the main text of running tournaments, by the mission's name. */
   texts: {} as Partial<Record<string, string>>,
@@ -77,13 +76,12 @@ export class MissionWindow extends Window {
   }
 
   private createContent(): Node {
-    const { margin, padding } = missionWindowStyle;
+    const { margin } = missionWindowStyle;
     const story = new Layout([this.createStatus(), this.createStory()], { direction: TOP_TO_BOTTOM });
     SceneDecors.add(story, quarvel.skins.getSlot('missionWindowDecors'));
     return new Layout([story, this.createTable()], {
       direction: forMode([TOP_TO_BOTTOM, HORIZONTAL, HORIZONTAL]),
       margin: forMode(margin),
-      padding,
     });
   }
 

@@ -40,8 +40,6 @@ export const favoriteSaleStyle = styleTable('FavoriteSaleWindow', {
   margin: 30,
   /** Distance between the offer and the text on wide screens. */
   wideMargin: 40,
-  /** Leaves space for the button. */
-  padding: { bottom: 100 },
   /** Changes of a tile of gold, which has no button here. A pack only becomes smaller. */
   tile: {
     coins: { height: 280, icon: { y: 172 }, rewards: { y: 54 } },

@@ -20,8 +20,7 @@ const BONUS = 10;
 const CANCELLED = 'USER_INPUT';
 
 export const promotionWindowStyle = styleTable('PromotionWindow', {
-  /** The bottom padding leaves space for the button. */
-  padding: { x: 20, top: 30, bottom: 180 },
+  padding: { x: 20, top: 30 },
   text: { width: 620, margin: 20 },
   button: { width: 300, height: 160 },
   bonus: { scale: 0.5, margin: 10 },

@@ -16,8 +16,7 @@ export const tempGoodFinishWindowStyle = styleTable('TempGoodFinishWindow', {
   goodIcon: undefined as ByMode<Placement> | undefined,
   hero: undefined as (PictureStyle & { place: ByMode<Placement> }) | undefined,
   margin: 20,
-  /** The bottom padding leaves space for the button. */
-  padding: { x: 40, top: 30, bottom: 130 },
+  padding: { x: 40, top: 30 },
 });
 
 /** Offers unlimited energy, or lives, again after it has run out. */

@@ -15,7 +15,7 @@ import { WINDOW_ANIMATIONS, type WindowAnimation } from './WINDOW_ANIMATIONS';
 import type { WindowOptions } from './WindowOptions';
 import { WindowTitle } from './WindowTitle';
 import { createCross, createHelpButton } from './windowButtons';
-import { addForeground, createFrame, hasBackground } from './windowFrame';
+import { addForeground, createFrame, getBorder, hasBackground } from './windowFrame';
 import { applyLook } from './windowLooks';
 import { type WindowShareBox, windowShare } from './windowShare';
 import { calcWindowScale, windowSizes } from './windowSizes';
@@ -49,7 +49,7 @@ export abstract class Window extends BaseWindow {
   helpButton?: Button;
   buttons?: Buttons;
   protected shareBox?: WindowShareBox;
-  /** Height added to the frame for the check box for sharing and for high buttons. */
+  /** Height added to the frame for the buttons and the check box for sharing. */
   private roomInside = 0;
   /** Height of the nodes below the frame, at the lower edge of the screen. */
   private roomBelow = 0;
@@ -111,8 +111,10 @@ export abstract class Window extends BaseWindow {
     this.withBg = hasBackground(styles, options);
     this.shareBox = options.share ? windowShare.createCheckBox(options.share, this, buttons) : undefined;
     const row = [button && new BottomButton(this, button), ...buttons];
-    this.roomInside = this.calcShareRoom() + this.calcButtonRoom(row);
-    this.window = createFrame(content, styles, this.withRoomInside(options));
+    this.buttons = row.some(Boolean) ? new Buttons(row) : undefined;
+    this.roomInside = this.calcShareRoom() + this.calcButtonRoom();
+    const extraHeight = (options.extraHeight ?? 0) + this.roomInside;
+    this.window = createFrame(content, styles, { ...options, extraHeight });
     this.windowSize = { width: this.window.width, height: this.window.height };
     this.addChild(this.window);
     const overlay = foreground && options.adjustToContent ? addForeground(content, foreground) : undefined;
@@ -136,20 +138,17 @@ export abstract class Window extends BaseWindow {
     );
     if (this.title) this.title.onUpdate = () => this.decors?.updateAll();
     this.placeContent(content);
-    this.addBottomButtons(row);
+    this.placeButtons();
     this.placeShareBox();
   }
 
-  private withRoomInside(options: WindowOptions): WindowOptions {
-    const { roomInside: room } = this;
-    const { minHeight = windowStyle.minHeight, extraHeight = 0 } = options;
-    return room ? { ...options, minHeight: minHeight + room, extraHeight: extraHeight + room } : options;
-  }
-
-  /** Contents leave room for buttons of the usual height. A game can have higher ones. */
-  private calcButtonRoom(row: readonly (Node | undefined)[]): number {
-    const height = Math.max(0, ...row.map((button) => button?.height ?? 0));
-    return this.withBg ? Math.max(0, height - windowSizes.button.height) : 0;
+  /** Returns the height that the buttons need in addition to the frame's border. */
+  private calcButtonRoom(): number {
+    const { buttons, styles, windowOptions: options } = this;
+    if (!buttons?.height) return 0;
+    const { bottomPadding, margin } = styles.BottomButton;
+    const border = options.adjustToContent ? 0 : getBorder(styles, options).y + styles.contentOffset;
+    return Math.max(0, bottomPadding + buttons.height + margin - border);
   }
 
   private calcShareRoom(): number {
@@ -214,14 +213,12 @@ export abstract class Window extends BaseWindow {
     band.show(wait);
   }
 
-  private addBottomButtons(list: (Node | undefined)[]): void {
-    if (!list.some(Boolean)) return;
-    const frame = this.window!;
-    this.buttons = new Buttons(list);
-    frame.addChild(this.buttons);
-    this.buttons.arrange();
-    const { bottomPadding } = this.styles.BottomButton;
-    this.buttons.setPositionRound(frame.width / 2, this.buttons.height / 2 + bottomPadding);
+  private placeButtons(): void {
+    const { buttons, window: frame, styles } = this;
+    if (!buttons) return;
+    frame!.addChild(buttons);
+    buttons.arrange();
+    buttons.setPositionRound(frame!.width / 2, buttons.height / 2 + styles.BottomButton.bottomPadding);
   }
 
   private placeContent(content: Node): void {

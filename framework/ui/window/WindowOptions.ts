@@ -14,10 +14,7 @@ export interface WindowOptions {
   title?: TitleOptions;
   /** Without content there is no frame, title or button. A function is called again for every new screen mode. */
   content?: Node | (() => Node);
-  /**
-   * The first button of the bottom row, and further finished buttons. They cover the content's lower edge, so leave space
-   * there: `createTextColumn` does so for texts.
-   */
+  /** The first button of the bottom row, and further finished buttons. The frame grows by the room that they need. */
   button?: BottomButtonOptions;
   buttons?: (Node | undefined)[];
   /** Adds a check box for sharing, on platforms where the player can. */

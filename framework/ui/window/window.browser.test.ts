@@ -167,7 +167,7 @@ test('a large window shrinks to the screen, and a small one keeps its size', () 
   expect(quarvel.windows.open(TestWindow, 'small').windowScale).toBe(1);
 });
 
-test('the frame grows with buttons that are higher than usual', () => {
+test('the frame grows with the height of its buttons', () => {
   const measure = (height: number) =>
     quarvel.windows.open(TestWindow, 'sized', { button: { height, text: 'OK' } }).windowSize!.height;
   const { height } = windowSizes.button;

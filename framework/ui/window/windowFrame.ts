@@ -1,4 +1,4 @@
-import { Node, type Size } from '../../../engine';
+import { Node, type Point, type Size } from '../../../engine';
 import { quarvel } from '../../quarvel';
 import { createScale9Sprite } from '../sprites/createScale9Sprite';
 import { Scale9Rect } from '../sprites/getScale9Insets';
@@ -18,16 +18,21 @@ export function createFrame(content: Size, styles: WindowStyle, options: WindowO
   return frame;
 }
 
-function measureFrame({ width, height }: Size, styles: WindowStyle, options: WindowOptions): Size {
-  const { adjustToContent, noBackground, extraWidth = 0, extraHeight = 0 } = options;
+/** Returns the distance between the frame and its content. */
+export function getBorder(styles: WindowStyle, options: WindowOptions): Point {
+  const { adjustToContent, noBackground } = options;
   const keepsSize = [styles.noBackground, noBackground].some((value) => typeof value === 'object' && value.keepSize);
   const hasBorderX = hasBackground(styles, options) && !adjustToContent;
   const hasBorderY = (hasBackground(styles, options) || keepsSize) && !adjustToContent;
-  const fullWidth = width + (hasBorderX ? 2 * styles.Border.x : 0) + extraWidth;
-  const fullHeight = height + (hasBorderY ? 2 * styles.Border.y : 0) + extraHeight;
+  return { x: hasBorderX ? styles.Border.x : 0, y: hasBorderY ? styles.Border.y : 0 };
+}
+
+function measureFrame({ width, height }: Size, styles: WindowStyle, options: WindowOptions): Size {
+  const { extraWidth = 0, extraHeight = 0 } = options;
+  const border = getBorder(styles, options);
   return {
-    width: Math.max(options.minWidth ?? windowStyle.minWidth, fullWidth),
-    height: Math.max(options.minHeight ?? windowStyle.minHeight, fullHeight),
+    width: Math.max(options.minWidth ?? windowStyle.minWidth, width + 2 * border.x + extraWidth),
+    height: Math.max(options.minHeight ?? windowStyle.minHeight, height + 2 * border.y + extraHeight),
   };
 }
 

@@ -37,7 +37,8 @@ export interface WindowStyle {
     relativeToScene?: Placement;
   };
   HelpButton: { zOrder: number; x: Coordinate; y: Coordinate };
-  BottomButton: { bottomPadding: number; padding: Partial<Point> };
+  /** `margin` is the distance between the content and the buttons. */
+  BottomButton: { bottomPadding: number; margin: number; padding: Partial<Point> };
   /** Distances of the check box for sharing from what is below, and from the content. */
   ShareCheckBox: { offsetBottom: number; offsetTop: number };
   minWidth: number;
@@ -78,7 +79,7 @@ export const windowStyle = styleTable<WindowStyle>('Window', {
   titleCloseButtonMargin: 46,
   CloseButton: { offsetX: 20, offsetY: 20, zOrder: 1 },
   HelpButton: { zOrder: 1, x: { align: 'left', dx: 70 }, y: { align: 'top', dy: -45 } },
-  BottomButton: { bottomPadding: 50, padding: { x: 30 } },
+  BottomButton: { bottomPadding: 50, margin: 50, padding: { x: 30 } },
   ShareCheckBox: { offsetBottom: 15, offsetTop: -20 },
   minWidth: 240,
   minHeight: 200,

@@ -14,8 +14,7 @@ import { RateStars } from './RateStars';
 export const rateWindowStyle = styleTable('RateWindow', {
   width: 650,
   margin: 40,
-  /** `bottom` leaves space for the button. */
-  padding: { x: 15, top: 50, bottom: 120 },
+  padding: { x: 15, top: 50 },
   starImage: '@ratewindow#frame#ratewindow_on',
 });
 

@@ -21,8 +21,6 @@ import { rewardsInGame } from './rewardsInGame';
 export const rewardWindowStyle = styleTable('RewardWindow', {
   /** Distance between the rewards and the text. */
   margin: 30,
-  /** Space for the buttons. */
-  padding: { bottom: 90 },
   /** More rows would move the title below the counters. */
   list: { padding: { x: 100, y: 50 }, offsetY: 0, maxRows: [3, 2, 2] as ByMode<number> },
   animation: { json: '@main#json#reward_spine_json', x: 0, y: 0, scale: 0.75 },
@@ -164,7 +162,7 @@ export class RewardWindow extends Window {
 
   private createContent(): Node {
     const { style, options } = this;
-    const { margin, padding, list } = style;
+    const { margin, list } = style;
     this.rewardsList = new RewardsListComponent(this.reward!, {
       font: FONTS.REWARD_WINDOW_REWARDS_TEXT,
       maxRows: forMode(list.maxRows),
@@ -173,7 +171,7 @@ export class RewardWindow extends Window {
     this.addAnimation();
     const rewards = wrapWithPadding(this.rewardsList, list.padding);
     const text = options.text ? this.createText(options.text) : undefined;
-    return new Layout([rewards, text], { direction: TOP_TO_BOTTOM, margin, padding });
+    return new Layout([rewards, text], { direction: TOP_TO_BOTTOM, margin });
   }
 
   private addAnimation(): void {

@@ -34,7 +34,7 @@ const PRICE = 3;
 
 export const buyIngredientsStyle = styleTable('BuyIngredientsWindow', {
   margin: 40,
-  padding: { x: 50, top: 110, bottom: 225 },
+  padding: { x: 50, top: 110 },
   tiles: { margins: [22, 60, 60] as ByMode<number> },
   /** The plate with the amount is wider than the tile. */
   tile: { widths: [248, 280, 280] as ByMode<number>, height: 450 },

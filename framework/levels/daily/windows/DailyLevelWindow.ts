@@ -9,8 +9,7 @@ import { createParagraph } from '../../../ui/text/createParagraph';
 import { Window } from '../../../ui/window/Window';
 
 export const dailyLevelWindowStyle = styleTable('DailyLevelWindow', {
-  /** `bottom` leaves space for the button. */
-  content: { margin: 30, padding: { x: 30, top: 30, bottom: 140 } },
+  content: { margin: 30, padding: { x: 30, top: 30 } },
   text: { width: 540 },
   button: { width: 200, height: 100 },
   /** The hero in a frame, and beside it the label of the prize. `bundles` hold them. */

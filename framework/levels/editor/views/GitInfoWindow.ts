@@ -11,8 +11,7 @@ import type { GitAction, GitStatus } from '../GitButtons';
 const WIDTH = 640;
 const MAX_HEIGHT = 500;
 const MARGIN = 20;
-/** `bottom` leaves space for the buttons. */
-const PADDING = { x: 30, top: 40, bottom: 150 };
+const PADDING = { x: 30, top: 40 };
 const LINE_BUTTON = { width: 150, height: 64 };
 const BUTTON = { width: 260, height: 100 };
 

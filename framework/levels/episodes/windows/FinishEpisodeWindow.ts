@@ -15,8 +15,7 @@ import { Window } from '../../../ui/window/Window';
 import type { Episode } from '../Episode';
 
 export const finishEpisodeWindowStyle = styleTable('FinishEpisodeWindow', {
-  /** `bottom` leaves space for the buttons. */
-  content: { margin: 30, padding: { x: 30, top: 20, bottom: 150 } },
+  content: { margin: 30, padding: { x: 30, top: 20 } },
   /** An animation file in place of the episode's image. */
   animation: undefined as string | undefined,
   image: { width: 620 },

@@ -14,8 +14,7 @@ import { createParagraph } from '../../../ui/text/createParagraph';
 import { Window } from '../../../ui/window/Window';
 
 export const finisherWindowStyle = styleTable('FinisherWindow', {
-  /** `bottom` leaves space for the button. */
-  content: { margin: 30, padding: { x: 30, top: 30, bottom: 140 } },
+  content: { margin: 30, padding: { x: 30, top: 30 } },
   text: { width: 600 },
   badges: { margin: 20 },
 });

@@ -10,9 +10,9 @@ import type { Episode } from '../Episode';
 
 export const startEpisodeWindowStyle = styleTable('StartEpisodeWindow', {
   animation: { width: 300, height: 300, json: '@start_episode_window#json#hello_json' },
-  /** A column on upright screens, else a row. `bottom` leaves space for the button. */
-  column: { margin: 20, padding: { x: 20, top: 40, bottom: 140 }, textWidth: 560 },
-  row: { margin: 40, padding: { x: 40, top: 40, bottom: 140 }, textWidth: 400 },
+  /** A column on upright screens, else a row. */
+  column: { margin: 20, padding: { x: 20, top: 40 }, textWidth: 560 },
+  row: { margin: 40, padding: { x: 40, top: 40 }, textWidth: 400 },
   button: { width: 250, height: 100 },
 });
 

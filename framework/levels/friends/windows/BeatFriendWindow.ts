@@ -26,11 +26,11 @@ import { Avatar, type Portrait } from '../../../ui/widgets/Avatar';
 import { Window } from '../../../ui/window/Window';
 
 export const beatFriendWindowStyle = styleTable('BeatFriendWindow', {
-  content: { width: 620, height: 560 },
-  text: { y: 480, width: 560 },
-  background: { x: 310, y: 265, scale: 0.9 },
-  friend: { x: 430, y: 250 },
-  player: { x: 130, y: 220 },
+  content: { width: 620, height: 446 },
+  text: { y: 366, width: 560 },
+  background: { x: 310, y: 151, scale: 0.9 },
+  friend: { x: 430, y: 136 },
+  player: { x: 130, y: 106 },
   cup: { x: 112, y: 34, scale: 0.8 },
   button: { width: 280, height: 110 },
 });

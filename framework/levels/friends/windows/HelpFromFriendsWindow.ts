@@ -16,7 +16,7 @@ import { HELP_OFFERS, type HelpOffer, type HelpType } from '../HelpOffers';
 
 export const helpFromFriendsWindowStyle = styleTable('HelpFromFriendsWindow', {
   text: { width: 560 },
-  content: { margin: 30, padding: { x: 30, top: 40, bottom: 130 } },
+  content: { margin: 30, padding: { x: 30, top: 40 } },
   button: { width: 280, height: 110 },
   /** A character beside the offers for gold. */
   character: undefined as PictureStyle | undefined,

@@ -46,8 +46,6 @@ export class NewLeagueWindow extends Window {
       name: 'newleaguewindow',
       title: 'messages:NewLeagueWindow.Title',
       content,
-      // Above the buttons.
-      contentOffsetY: 60,
       minWidth,
       minHeight,
       button: { ...button, text: 'messages:OK', onPressed: () => this.close() },

@@ -49,7 +49,6 @@ export class StuckWindow extends Window {
       content: new Layout([row, picture && createPicture(picture), text], {
         direction: TOP_TO_BOTTOM,
         margin: 30,
-        padding: { bottom: 110 },
       }),
       button: { text: 'messages:StuckWindow.button.text', onPressed: () => this.sendHelp() },
     });

@@ -11,8 +11,6 @@ export const allDoneWindowStyle = styleTable('AllDoneWindow', {
   /** Above the text. */
   picture: { json: '@episode_coming_soon#json#spine_0_json', idle: 'animation' } as PictureStyle,
   margin: 20,
-  /** Space for the button. */
-  padding: { bottom: 130 },
   text: { width: 550 },
   button: { width: 300, height: 100 },
 });
@@ -24,13 +22,13 @@ export class AllDoneWindow extends Window {
   }
 
   protected override onWindowLoaded(): void {
-    const { picture, margin, padding, text, button } = allDoneWindowStyle;
+    const { picture, margin, text, button } = allDoneWindowStyle;
     const praise = createParagraph('messages:AllDoneWindow.text', FONTS.WINDOW_TEXT!, text);
     super.onWindowLoaded({
       sound: false,
       name: 'alldonewindow',
       title: 'messages:AllDoneWindow.title',
-      content: new Layout([createPicture(picture), praise], { direction: TOP_TO_BOTTOM, margin, padding }),
+      content: new Layout([createPicture(picture), praise], { direction: TOP_TO_BOTTOM, margin }),
       button: { ...button, text: 'messages:Play', onPressed: () => this.play() },
     });
   }

@@ -52,7 +52,6 @@ export class LanternWindow extends Window {
     return new Layout([this.createPicture(), text], {
       direction: TOP_TO_BOTTOM,
       margin: style.margin,
-      padding: { bottom: style.button.room },
     });
   }
 

@@ -52,7 +52,7 @@ export class StickersCollectionWindow extends MissionGameWindow {
     return new Layout([createBook(), text, this.createProgress()], {
       direction: TOP_TO_BOTTOM,
       margin: style.margin,
-      padding: { top: style.paddingTop, bottom: style.button.room },
+      padding: { top: style.paddingTop },
     });
   }
 

@@ -47,11 +47,10 @@ export class TellWindow extends Window {
     const { font = 'WINDOW_TEXT', text: size = style.text } = style.types[type] ?? {};
     const text = createParagraph(message, FONTS[font]!, forMode(size));
     const speaker = (style.hero && createPicture(style.hero)) ?? new StoryTeller();
-    const y = forMode(style.paddingY);
     return new Layout([speaker, text], {
       direction: forMode([TOP_TO_BOTTOM, HORIZONTAL, HORIZONTAL]),
       margin: forMode(style.margin),
-      padding: { top: y, bottom: y + style.button.room },
+      padding: { top: forMode(style.paddingTop) },
     });
   }
 }

@@ -13,7 +13,7 @@ export class WardrobeReceiveWindow extends Window {
   }
 
   protected override onWindowLoaded(): void {
-    const { width, height, room } = style.button;
+    const { width, height } = style.button;
     const { hero: size, pause } = style.receive;
     super.onWindowLoaded({
       name: 'wardrobereceivewindow',
@@ -26,7 +26,6 @@ export class WardrobeReceiveWindow extends Window {
         return new Layout([text, hero], {
           direction: TOP_TO_BOTTOM,
           margin: style.margin,
-          padding: { bottom: room },
         });
       },
       button: { width, height, text: 'messages:OK' },

@@ -48,7 +48,6 @@ export class WardrobeRulesWindow extends Window {
     const content = new Layout([this.hero, this.createStrip(), text], {
       direction: TOP_TO_BOTTOM,
       margin: wardrobeStyle.margin,
-      padding: { bottom: wardrobeStyle.button.room },
     });
     this.tryOn(0);
     return content;

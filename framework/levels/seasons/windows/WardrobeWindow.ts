@@ -6,7 +6,6 @@ import { closeAndPlay } from '../../../missions/windows/closeAndPlay';
 import { quarvel } from '../../../quarvel';
 import { TOP_TO_BOTTOM, VERTICAL } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
-import type { Padding } from '../../../ui/layout/wrapWithPadding';
 import { ScrollView } from '../../../ui/scroll/ScrollView';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { createParagraph } from '../../../ui/text/createParagraph';
@@ -57,11 +56,9 @@ export class WardrobeWindow extends Window {
       height: style.textHeight,
     });
     const [banner, list] = [this.createBanner(), this.createList()];
-    const column = (parts: Node[], padding?: Padding) =>
-      new Layout(parts, { direction: TOP_TO_BOTTOM, margin: style.margin, padding });
-    const padding = { bottom: style.button.room };
-    if (isUprightScreen()) return column([banner, list, text], padding);
-    return new Layout([column([banner, text]), list], { margin: style.margin, padding });
+    const column = (parts: Node[]) => new Layout(parts, { direction: TOP_TO_BOTTOM, margin: style.margin });
+    if (isUprightScreen()) return column([banner, list, text]);
+    return new Layout([column([banner, text]), list], { margin: style.margin });
   }
 
   /** Creates the image with the hero, and the time left. */

@@ -17,8 +17,8 @@ export const tellWindowStyle = styleTable('TellWindow', {
     { width: 450, height: 300 },
   ] as ByMode<Size>,
   margin: [40, 50, 50] as ByMode<number>,
-  paddingY: [50, 10, 10] as ByMode<number>,
-  button: { width: 260, room: 90 },
+  paddingTop: [50, 10, 10] as ByMode<number>,
+  button: { width: 260 },
   /** A hero who speaks in place of the storyteller. */
   hero: undefined as PictureStyle | undefined,
   /** Font and size of the text, by the type of the message. */
@@ -56,7 +56,7 @@ export const stickersCollectionStyle = styleTable('StickersCollectionWindow', {
   bar: { width: 410, height: 52 },
   fill: { minProgressWidth: 40, padding: { x: 6, y: 6 } },
   gift: { scale: 0.9, tooltip: { width: 200, height: 100 } },
-  button: { width: 160, room: 115 },
+  button: { width: 160 },
 });
 
 export const lanternWindowStyle = styleTable('LanternWindow', {
@@ -68,7 +68,7 @@ export const lanternWindowStyle = styleTable('LanternWindow', {
   lantern: { dy: 62, scale: 1 },
   timer: { width: 215, height: 65 },
   tile: { size: 180, icon: 120, overlap: 23, amount: { x: 28, y: 17 }, dy: 5 },
-  button: { width: 220, height: 110, room: 110 },
+  button: { width: 220, height: 110 },
 });
 
 export const wardrobeStyle = styleTable('WardrobeWindow', {
@@ -88,7 +88,7 @@ export const wardrobeStyle = styleTable('WardrobeWindow', {
     buy: { x: 468, y: 116, width: 160, height: 74, buttonY: 54 },
     gift: { x: 152, y: 97, scale: 0.55 },
   },
-  button: { width: 250, height: 100, room: 110 },
+  button: { width: 250, height: 100 },
   /** Seconds before the list scrolls to the current row, and seconds for each row on the way. */
   scroll: { delay: 0.2, perRowTime: 0.5 },
   receive: { hero: { width: 300, height: 500 }, pause: 5 },

@@ -31,8 +31,7 @@ import { VictoryWindowHero } from './VictoryWindowHero';
 const sound = (name: string) => `@victorywindow#url#${name}`;
 
 export const victoryWindowStyle = styleTable('VictoryWindow', {
-  /** `bottom` leaves space for the buttons. */
-  content: { margin: 20, padding: { x: 20, bottom: 120 } },
+  content: { margin: 20, padding: { x: 20 } },
   /** Padding after a round of a knockout, which has no buttons. */
   roundPadding: { x: 20, bottom: 10 },
   /** The text after a level without rewards; undefined for none. */

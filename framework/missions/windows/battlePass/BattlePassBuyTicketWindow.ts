@@ -35,8 +35,6 @@ export class BattlePassBuyTicketWindow extends Window {
         margin: style.margin,
       }),
       buttons: [this.createButton()],
-      extraHeight: style.extraHeight,
-      contentOffsetY: style.extraHeight / 2,
     });
   }
 

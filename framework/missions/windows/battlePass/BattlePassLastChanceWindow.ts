@@ -40,8 +40,6 @@ export class BattlePassLastChanceWindow extends Window {
       title: 'messages:BattlePassLastChanceWindow.title',
       content,
       buttons: [this.createButton()],
-      extraHeight: style.extraHeight,
-      contentOffsetY: style.extraHeight / 2,
     });
     const badge = createBadge();
     badge.setPositionRound(style.badge);

@@ -99,8 +99,6 @@ export const passLastChanceStyle = styleTable('BattlePassLastChanceWindow', {
     x: { align: 'right' as const, dx: -20 },
     y: { align: 'center' as const, dy: 60 },
   },
-  /** Room for the button under the content. */
-  extraHeight: 100,
 });
 
 export const passBuyTicketStyle = styleTable('BattlePassBuyTicketWindow', {
@@ -111,6 +109,4 @@ export const passBuyTicketStyle = styleTable('BattlePassBuyTicketWindow', {
   tile: 150,
   picture: { width: 100, height: 100, maxScale: 1.7 },
   padding: 16,
-  /** Room for the button under the content. */
-  extraHeight: 100,
 });
