@@ -49,10 +49,12 @@ test('a full list drops its oldest record', () => {
   expect(DataLoader.load('list')).toEqual(['c']);
 });
 
-test('an encoded record is decoded when it is read', () => {
-  const dataCodes = String.fromCharCode(...getCharValues({ str: '{"gold":"ü"}', encode: true }));
+test.each([1, 300_000])('an encoded record of %i letters is decoded when it is read', (length) => {
+  const text = 'ü'.repeat(length);
+  const codes = getCharValues({ str: JSON.stringify(text), encode: true });
+  const dataCodes = codes.map((code) => String.fromCharCode(code)).join('');
   makeServices(new FakeStorage({ [key]: JSON.stringify({ dataCodes }) }));
-  expect(DataLoader.load(key)).toEqual({ gold: 'ü' });
+  expect(DataLoader.load(key) === text).toBe(true);
 });
 
 test('saving undefined does not affect other records', () => {

@@ -197,7 +197,10 @@ class DataLoaderService {
     try {
       const record = JSON.parse(text);
       const encoded = readEncoded(record);
-      return encoded ? JSON.parse(String.fromCharCode(...getCharValues({ str: encoded.dataCodes }))) : record;
+      if (!encoded) return record;
+      // One call for all characters would have too many arguments for a large record.
+      const letters = getCharValues({ str: encoded.dataCodes }).map((code) => String.fromCharCode(code));
+      return JSON.parse(letters.join(''));
     } catch {
       if (!this.damagedKeys.has(key)) ReportStream.send('Damaged record', `${key}, ${text.length} characters`);
       this.damagedKeys.add(key);
