@@ -8,7 +8,8 @@ const FIRST = -1;
  * tap of a double tap would reach the scene or the next window.
  */
 export function swallowSecondTap(window: Node, pauseMs: number): void {
-  if (pauseMs === 0) return;
+  // A window of an earlier scene may never finish its closing animation, and would keep all touches for ever.
+  if (pauseMs === 0 || !window.running) return;
   let isPaused = true;
   const listening = listenTouch(FIRST, { onBegan: () => isPaused || window.visible });
   // A window can be hidden long before it has closed, while rewards fly to the island.
