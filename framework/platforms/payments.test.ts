@@ -2,6 +2,7 @@ import './testing/payments/fakePage';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { quarvel } from '../quarvel';
 import { findMoneyProduct } from '../store/MoneyProducts';
+import type { IAPWebViewPayments } from './phone/IAPWebViewPayments';
 import { paymentSdks } from './testing/payments';
 import { Buyer } from './testing/payments/Buyer';
 import type { FakePaymentSdk } from './testing/payments/FakePaymentSdk';
@@ -346,6 +347,22 @@ test.each([
     await buyer.wait(1);
     expect(buyer.windows.rewards).toHaveLength(1);
     expect(await buyer.settle()).toBe('');
+  },
+);
+
+test.each([0, 60])(
+  'a pack chosen in the phone store and paid after %i seconds waits for the island',
+  async (seconds) => {
+    const buyer = new Buyer(app);
+    await buyer.play(10);
+    await buyer.go('chat');
+    (quarvel.payments as IAPWebViewPayments).onRequestStoreProduct(findMoneyProduct(PACK)!.id.android!);
+    await buyer.wait(1 + seconds);
+    buyer.payments.dialogs.at(-1)!.end('paid');
+    await buyer.wait(20);
+    await buyer.go('game');
+    await buyer.wait(1);
+    expect(buyer.windows.rewards).toHaveLength(1);
   },
 );
 

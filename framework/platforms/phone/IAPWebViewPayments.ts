@@ -1,6 +1,7 @@
 import { EXCHANGE_RATES } from '../../core/EXCHANGE_RATES';
 import { throwAsync } from '../../core/errors/throwAsync';
 import { noop } from '../../core/noop';
+import { once } from '../../core/once';
 import { appVisibility } from '../../core/platform/appVisibility';
 import { device } from '../../core/platform/device';
 import { decodeWebViewData, nativeBridges } from '../../core/platform/nativeBridges';
@@ -30,6 +31,9 @@ const readStoreProduct = read.record(
   'name',
   'price',
 );
+/** Longest time in which a product chosen in the store keeps other offers away. */
+const LONGEST_FOCUS_MS = 10_000;
+
 const readConsumed = read.record({ consumed: read.table(read.whole(1)) });
 
 const isIos = () => device.isIos;
@@ -277,8 +281,13 @@ export class IAPWebViewPayments extends StorePayments {
     const product = findByStoreId(this.storeProductName);
     this.storeProductName = undefined;
     if (!product) return;
-    // No offer opens before the purchase has ended in any way.
-    quarvel.metha.display({ focus: 'buyStoreProduct', action: (next) => this.buy(product, next, next) });
+    const buy = (next: () => void) => {
+      const end = once(next);
+      this.buy(product, end, end);
+      // A parent may have to approve the payment first, or only the main scene can pay the reward.
+      setTimeout(() => quarvel.windows.isActive() || end(), LONGEST_FOCUS_MS);
+    };
+    quarvel.metha.display({ focus: 'buyStoreProduct', action: buy });
   }
 
   // ——— Interrupted purchases ———
