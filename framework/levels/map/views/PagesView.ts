@@ -21,6 +21,8 @@ const RAISED_BY = 30;
 /** The episode pages of the map, with the background layers behind them. */
 export class PagesView extends PagingScrollView {
   private readonly parallax: PagesViewParallax;
+  /** The player can reach the next page while this one is hidden. */
+  private hiddenPage?: Page;
 
   constructor(private readonly options: PagesOptions) {
     const scene = getSceneSize();
@@ -32,7 +34,7 @@ export class PagesView extends PagingScrollView {
     this.setPosition(width / 2, height / 2 + RAISED_BY);
     if (pagesStyle.maxWidth && width > pagesStyle.maxWidth) this.setScale(width / pagesStyle.maxWidth);
     if (pagesStyle.hidable) {
-      const animate = (isShown: boolean, { instant }: SlideOptions) => this.scaleCurrentPage(isShown, instant);
+      const animate = (isShown: boolean, { instant }: SlideOptions) => this.scalePage(isShown, instant);
       const handler = makeHideable(this, SCALE_ANIMATION, { animate });
       quarvel.metha.registerControl('mainTableView', (visible, instant) => handler.toggle(visible, { instant }));
     }
@@ -59,10 +61,11 @@ export class PagesView extends PagingScrollView {
     super.addPage(page);
   }
 
-  /** Hides the player's page. The others stay as they are. */
-  private scaleCurrentPage(isShown: boolean, instant = false): void {
-    const page = this.getPages().find(({ pageNo }) => pageNo === this.currentPage);
-    const scale = isShown ? 1 : 0;
+  /** Hides the player's page, or shows it again. The others stay as they are. */
+  private scalePage(isShown: boolean, instant = false): void {
+    const page = this.hiddenPage ?? this.getPages().find(({ pageNo }) => pageNo === this.currentPage);
+    const scale = isShown ? (page?.baseScale ?? 1) : 0;
+    this.hiddenPage = isShown ? undefined : page;
     page?.stopAllActions();
     if (instant) page?.setScale(scale);
     else page?.runAction(scaleTo(isShown ? 0.3 : 0.15, scale));
