@@ -49,7 +49,10 @@ export class Chest {
   }
 
   unlock(): void {
-    this.locked = false;
+    if (this.locked) {
+      this.locked = false;
+      this.save();
+    }
     this.onceUnlocked();
     this.changeLockedListener();
   }
