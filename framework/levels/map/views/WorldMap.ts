@@ -9,7 +9,6 @@ import { bundles } from '../../../resources/bundles';
 import { MapScrollView } from '../../../ui/map/MapScrollView';
 import { pointerStyle } from '../../../ui/pointer/pointerStyle';
 import { Spine } from '../../../ui/spine/Spine';
-
 import { outlineBuildings } from './outlineBuildings';
 
 export const worldMapStyle = styleTable('WorldMap', {

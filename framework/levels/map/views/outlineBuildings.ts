@@ -8,9 +8,9 @@ export function outlineBuildings(map: Node, listViews: () => Iterable<BuildingVi
   const outline = ({ key, type, repeat }: KeyboardEvent) => {
     if (key !== 'b' || repeat) return;
     for (const view of listViews()) {
-      const { id, name, amountStages } = view.building;
+      const { building } = view;
       if (type === 'keyup') view.cleanupBorder?.();
-      else view.debugBorder?.(`${id ?? name}\nStages: ${amountStages?.() ?? 0}`);
+      else view.debugBorder?.(`${building.id ?? building.name}\nStages: ${building.amountStages?.() ?? 0}`);
     }
   };
   for (const type of ['keydown', 'keyup'] as const) {
