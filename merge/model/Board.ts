@@ -33,7 +33,6 @@ export abstract class Board extends Purse {
   onHintMessage: (text: string, isRaised?: boolean, values?: Record<string, unknown>) => void = noop;
   /** Opens the unit's info panel. */
   onDisplayInfo: (unit: Unit) => void = noop;
-  /** Closes the info panel, if it is open. */
   /** Closes the open info panel, with an animation unless `instant` is set. */
   onCloseInfo: (instant?: boolean) => void = noop;
   /** Returns the cell under a node on the screen. */

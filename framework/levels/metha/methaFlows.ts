@@ -38,8 +38,8 @@ function chooseLevel(building?: Building): Level {
   if (quarvel.metha.getMainObject().knockoutGame) user.incLevel();
   if (building && game.chooseNextLevel) {
     playButton?.disableIncLevel();
-    const isOver = !building.label || building.label.episode >= levels.episodes.getAmountEpisodes();
-    if (isOver) {
+    const needsLevel = !building.label || building.label.episode >= levels.episodes.getAmountEpisodes();
+    if (needsLevel) {
       building.label = game.chooseNextLevel(building);
       game.save?.();
     }

@@ -91,8 +91,11 @@ function describeMissions(): Record<number, Entry> {
   const { TreasureSearch, StickersCollection } = getRewardsConfig();
   const isMatch3 = type === 'match3';
   const sellsGold = gameHas('livesSaleWithGold');
-  const extra = (exp: string, gold: string) =>
-    sellsGold || isMatch3 ? [sellsGold || !isPayable('exp') ? gold : exp] : [];
+  const listExtra = (exp: string, gold: string) => {
+    if (sellsGold) return [gold];
+    if (!isMatch3) return [];
+    return [isPayable('exp') ? exp : gold];
+  };
   const stacksSale = ['hintBoosterBeforePack3', 'eyePack2', 'highlightPack1'];
   const coinsSale = ['gold500sale', 'gold1800sale'];
   return {
@@ -152,8 +155,8 @@ function describeMissions(): Record<number, Entry> {
       sideBarJson: icon(gameHas('favoriteIcon') ? 'favorite_sale_icon' : 'lives_sale_icon'),
     }),
     [types.TYPE_LIVES_SALE]: sale('LivesSale', 'lives', {
-      productsCheap: ['unlimitedLives05', 'lives074', ...extra('exp1', 'gold1')],
-      productsExpensive: ['unlimitedLives2', 'lives3', ...extra('exp4', 'gold4')],
+      productsCheap: ['unlimitedLives05', 'lives074', ...listExtra('exp1', 'gold1')],
+      productsExpensive: ['unlimitedLives2', 'lives3', ...listExtra('exp4', 'gold4')],
       ...(sellsGold && { sideBarJson: icon('lives_sale') }),
     }),
     [types.TYPE_BOOSTERS_SALE]: sale('BoostersSale', 'boosters', {

@@ -52,11 +52,10 @@ export class EnergyForVideoTileModel extends EnergyTileModel {
   /** Returns a wait six times as long where the flag `almostNoAds` is set, and a short one in debug mode. */
   protected override getTimeout(): number {
     const { timeout } = this.product;
-    const { config, flags } = quarvel;
-    const { almostNoAds } = flags;
-    const long = config.debugMode ? parseInterval('1 minute') : timeout;
-    if (timeout) return almostNoAds ? 6 * long! : long!;
+    const { debugMode } = quarvel.config;
+    const { almostNoAds } = quarvel.flags;
+    if (timeout) return (almostNoAds ? 6 : 1) * (debugMode ? parseInterval('1 minute') : timeout);
     if (!almostNoAds) return parseInterval('5 seconds');
-    return parseInterval(config.debugMode ? '30 seconds' : '1 hour');
+    return parseInterval(debugMode ? '30 seconds' : '1 hour');
   }
 }

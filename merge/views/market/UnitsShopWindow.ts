@@ -107,10 +107,10 @@ export class UnitsShopWindow extends ShopWindow {
 
   /** Takes a filled cart from the restock bar, so that it doesn't fade with it. */
   private freeCart(): void {
-    const { cart } = this;
-    if (cart?.parent !== this.line || this.shop.getCartAmount() === 0) return;
-    cart!.replaceParentSamePlace(this, { keepScale: true });
-    cart!.zOrder = 2;
+    const { cart, line, shop } = this;
+    if (!cart || cart.parent !== line || shop.getCartAmount() === 0) return;
+    cart.replaceParentSamePlace(this, { keepScale: true });
+    cart.zOrder = 2;
   }
 
   private readonly buyUnits = (tileModel: UnitsShopTileModel): void => {

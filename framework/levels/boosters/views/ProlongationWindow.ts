@@ -73,13 +73,14 @@ export class ProlongationWindow extends Window {
     const width = goals.length ? style.textWidth : text.width;
     const question = createParagraph('messages:ProlongationWindow.addMoves', FONTS.WINDOW_TEXT!, { width });
     const columns = Math.min(goals.length, forMode(style.inRow));
-    const grid = goals.length > 0 && new GridLayout(goals, { columns, margin: { x: style.margin, y: style.margin } });
+    const margins = { x: style.margin, y: style.margin };
+    const grid = goals.length ? new GridLayout(goals, { columns, margin: margins }) : undefined;
     const offers = new Layout(this.createOffers(), { margin: 2 * margin });
     super.onWindowLoaded({
       name: 'prolongationwindow',
       title: 'messages:ProlongationWindow.title',
       sound: '@lose_window#url#lose_window_effect',
-      content: new Layout([question, grid || undefined, offers], { direction: TOP_TO_BOTTOM, margin, padding }),
+      content: new Layout([question, grid, offers], { direction: TOP_TO_BOTTOM, margin, padding }),
       closeButton: this.price > 0,
       notCloseByTouchInShadow: true,
       onClose: this.onCancel,
@@ -149,14 +150,8 @@ function createWarning(key: string): Node {
   text.setPosition(bubble.width / 2, bubble.height / 2);
   bubble.addChild(text);
   bubble.opacity = 0;
-  const appear = [playSound('@dialogues_minimal#url#dialogue_effect'), fadeIn(0.2)];
-  bubble.runAction(
-    sequence(
-      delay(0.3),
-      ...appear,
-      call(() => bubble.runAction(pulse(0.5, 1.05))),
-    ),
-  );
+  const startPulse = call(() => bubble.runAction(pulse(0.5, 1.05)));
+  bubble.runAction(sequence(delay(0.3), playSound('@dialogues_minimal#url#dialogue_effect'), fadeIn(0.2), startPulse));
   return bubble;
 }
 

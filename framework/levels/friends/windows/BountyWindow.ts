@@ -109,10 +109,10 @@ export class BountyWindow extends Window {
     });
     put(collect, width - button.x);
     onClick(row, ask, { clickThrottle: throttles.SOCIAL_CLICK_THROTTLE });
-    Object.assign(row, {
-      onMouseOver: () => Object.assign(background, { color: highlight }),
-      onMouseOut: () => Object.assign(background, { color: COLORS.WHITE.hex }),
-    });
+    const paint = (color: number) => () => {
+      background.color = color;
+    };
+    Object.assign(row, { onMouseOver: paint(highlight), onMouseOut: paint(COLORS.WHITE.hex) });
     applyHover(row);
     return row;
   }

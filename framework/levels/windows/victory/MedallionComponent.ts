@@ -95,8 +95,7 @@ export class MedallionComponent extends Node {
     this.place();
     quarvel.eventBus.on('changeSceneSize', () => this.place(), this);
     const badge = background ? new Spine(background) : undefined;
-    badge?.setPosition(width / 2, height / 2);
-    if (badge) this.addChild(badge);
+    if (badge) this.put(badge);
     const appear = call(() => {
       this.isDown = true;
       badge?.setAnimationAndIdleAfter('animation', 'idle');

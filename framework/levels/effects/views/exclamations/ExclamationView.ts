@@ -30,7 +30,7 @@ interface Effects {
 export class ExclamationView extends Node {
   private animation?: Spine;
 
-  /** @param bundle has the animation, and sounds unless it is the island's */
+  /** @param bundle Has the animation. The island's bundle `game` has no sounds for it. */
   constructor(private readonly bundle: 'exclamations' | 'game' = 'exclamations') {
     super();
     const { exclamation } = quarvel;
