@@ -1,19 +1,15 @@
 import { emojiAt } from '../../draw/emoji';
 import { vertical } from '../../draw/gradients';
 import { level, play, run } from '../../sounds/synth';
-import type { BundleSource, Picture } from '../../source';
+import type { BundleSource } from '../../source';
+import { picture } from '../../ui/picture';
 import { boosterEmojis } from '../../ui/rewards';
 
-const picture = (key: string, size: number, draw: () => string): Picture => ({
-  key,
-  width: size,
-  height: size,
-  svg: draw,
-});
+const square = (key: string, size: number, draw: () => string) => picture(key, size, size, draw);
 
 /** A rounded tile with a thick lower edge. */
 const tile = (key: string, [light, dark, edge]: readonly [string, string, string]) =>
-  picture(
+  square(
     key,
     186,
     () =>
@@ -22,7 +18,7 @@ const tile = (key: string, [light, dark, edge]: readonly [string, string, string
   );
 
 const badge = (key: string, [light, dark, edge]: readonly [string, string, string], sign = '') =>
-  picture(
+  square(
     key,
     68,
     () =>
@@ -31,7 +27,7 @@ const badge = (key: string, [light, dark, edge]: readonly [string, string, strin
   );
 
 const emoji = (key: string, size: number, name: string) =>
-  picture(key, size, () => emojiAt(name, { x: size / 2, y: size / 2, size: 0.94 * size }));
+  square(key, size, () => emojiAt(name, { x: size / 2, y: size / 2, size: 0.94 * size }));
 
 const green = ['#9be15d', '#55b52c', '#2f7a17'] as const;
 const blue = ['#62c3ff', '#2a86d8', '#1f5f9e'] as const;

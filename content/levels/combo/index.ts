@@ -8,7 +8,8 @@ import type { Figure } from '../../skeletons/rig/figure';
 import { movement } from '../../skeletons/rig/movement';
 import { skeleton } from '../../skeletons/rig/skeleton';
 import { level, play, run } from '../../sounds/synth';
-import type { BundleSource, Picture } from '../../source';
+import type { BundleSource } from '../../source';
+import { picture } from '../../ui/picture';
 
 /** The colours of the combo's levels. */
 const TINTS = ['ffe14d', 'ff9d2e', 'ff5a4f'];
@@ -57,12 +58,6 @@ function particles(): Figure {
 const light = () =>
   effect([120, 120], 0.7, [scatter('star', goldStar, { count: 8, reach: 110, from: 20, seconds: 0.7, spin: 90 })]);
 
-const picture = (key: string, width: number, height: number, svg: () => string): Picture => ({
-  key,
-  width,
-  height,
-  svg,
-});
 const disc = (key: string, size: number, shade: Shade, edge: string) =>
   picture(key, size, size, () => {
     const r = size / 2;

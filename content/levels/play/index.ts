@@ -3,17 +3,11 @@ import { palette, type Shade } from '../../draw/palette';
 import { plate } from '../../draw/plates';
 import { skeleton } from '../../skeletons/rig/skeleton';
 import { level, noise, play, run } from '../../sounds/synth';
-import type { BundleSource, Picture } from '../../source';
+import type { BundleSource } from '../../source';
+import { picture } from '../../ui/picture';
 import { fireworks } from './fireworks';
 import { lantern } from './lantern';
 import { messageVictory } from './messageVictory';
-
-const picture = (key: string, width: number, height: number, svg: () => string): Picture => ({
-  key,
-  width,
-  height,
-  svg,
-});
 
 /** A ribbon across the screen. */
 const band = (key: string, shade: Shade, edge: string) =>
