@@ -1,6 +1,7 @@
-import { Node, scaleTo, sequence } from '../../../engine';
+import { Node } from '../../../engine';
 import { addFonts } from '../../../framework/core/styles/addFonts';
 import { FONTS } from '../../../framework/core/styles/FONTS';
+import { bounce } from '../../../framework/ui/effects/bounce';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import type { Stones } from '../Stones';
@@ -13,7 +14,6 @@ const TITLE = { width: 210, height: 74 };
 /** A panel with the number of moves that are left. */
 export class MovesView extends Node {
   private readonly amount = generateTTFText(0, FONTS.STONES_MOVES_TEXT!);
-  private readonly amountScale = this.amount.scaleX;
 
   constructor(private readonly game: Stones) {
     super();
@@ -39,9 +39,7 @@ export class MovesView extends Node {
   }
 
   count(): void {
-    const { amount, game } = this;
-    amount.setString(game.moves);
-    amount.stopAllActions();
-    amount.runAction(sequence(scaleTo(0.1, 1.3 * this.amountScale), scaleTo(0.15, this.amountScale)));
+    this.amount.setString(this.game.moves);
+    bounce(this.amount, { scale: 1.3 });
   }
 }
