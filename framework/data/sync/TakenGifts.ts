@@ -4,17 +4,28 @@ import { DataLoader } from '../DataLoader';
 import { DataLoaderTypes } from '../DataLoaderTypes';
 import type { Synced } from './syncTasks';
 
-/** Who sends gifts: the support team, friends, and a portal's promotions. */
+/** Senders of gifts: the support team, friends, and a portal's promotions. */
 type Giver = 'support' | 'friend' | 'promotion';
 type Id = string | number;
 
 const markOf = (giver: Giver, id: Id) => `${giver} ${id}`;
 const readMarks = read.list(read.text);
 
-/** Until version 1.235, the chat had a record of its own for the support team's gifts. */
+// Until version 1.235, the chat and the list of friends' requests had records of their own.
 const readChat = read.record({ processed: read.table(read.flag) });
-const listOldMarks = () =>
-  Object.keys(readChat(DataLoader.load(DataLoaderTypes.CHAT))?.processed ?? {}).map((id) => markOf('support', id));
+const readRequests = read.record({ processedIds: read.list<Id>((id) => read.whole()(id) ?? read.text(id)) });
+
+function listOldMarks(): string[] {
+  const { processed = {} } = readChat(DataLoader.load(DataLoaderTypes.CHAT)) ?? {};
+  const { processedIds = [] } = readRequests(DataLoader.load(DataLoaderTypes.FRIEND_REQUESTS)) ?? {};
+  const marks = [
+    ...Object.keys(processed).map((id) => markOf('support', id)),
+    ...processedIds.map((id) => markOf('friend', id)),
+  ];
+  // The next change of the requests deletes their old record.
+  if (marks.length > 0) DataLoader.save(DataLoaderTypes.TAKEN_GIFTS, marks);
+  return marks;
+}
 
 /**
  * Gifts that the player has taken, while their givers may still offer them. The marks are part of the player's progress:

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ONE_DAY, ONE_HOUR } from '../../core/time/durations';
 import { DataLoader } from '../../data/DataLoader';
+import { DataLoaderTypes } from '../../data/DataLoaderTypes';
 import { FakeStorage } from '../../data/testing/FakeStorage';
 import { makeServices } from '../../data/testing/makeServices';
 import { levels } from '../../levelsNamespace';
@@ -100,6 +101,17 @@ test('a present is paid once, whatever is tapped and returned again', () => {
   expect(post).toHaveBeenCalledTimes(2);
   // Once the server has forgotten the request, the same id means a new one.
   expect([listAfter([]), listAfter([gift])]).toEqual([[], [7]]);
+});
+
+test('a present that an older version has paid is not offered again', () => {
+  DataLoader.save(DataLoaderTypes.FRIEND_REQUESTS, { notProcessed: [], processedIds: [gift.id] });
+  inboxAnswer = [gift];
+  for (let visit = 0; visit < 2; visit++) {
+    start();
+    const inbox = openInbox();
+    inbox.serverReload();
+    expect(inbox.existNotProcessed()).toBe(false);
+  }
 });
 
 test('an answer from before a present was taken is ignored when it arrives late', () => {
