@@ -170,7 +170,7 @@ export class User extends EventEmitter {
   }
 
   private countProgress(step: number): void {
-    // What is done while the server's newer copy waits for a free focus is lost, and must not make this copy look newer.
+    // The server's newer copy will replace this one as soon as the focus is free: moves until then are lost.
     const isOutdated = quarvel.synchronizer.incoming?.needShowReloadWindow();
     if (playerActivity.isPlaying && !isOutdated) this.progressCompare += step;
   }

@@ -14,7 +14,7 @@ import type { LateScene, SceneClass } from '../ui/scene/SceneProxy';
 import type { Windows } from '../ui/window/Windows';
 import type { Placement } from './placements/Placement';
 
-/** What boosters and events need from the rules of a level, by kind of game. */
+/** Type of the game that `createGame` returns, by kind: boosters and events call its functions. */
 interface Rules extends Record<GameKind, GameBase> {
   merge: GameBase;
   match3: Match3Game;

@@ -35,20 +35,20 @@ const listRewards = (): WaitingReward[] => [
 ];
 
 /** True when all of the reward can be paid in the player's scene. The support chat has neither counters nor a game. */
-function isPayable({ reward = {} }: WaitingReward): boolean {
+function canPayHere({ reward = {} }: WaitingReward): boolean {
   const { environment } = quarvel;
   if (environment.isMainScene()) return true;
   return !environment.isScene('chat') && !mainSceneRewards.some((kind) => reward[kind]);
 }
 
 /** True when a reward waits that can be paid in the player's scene. */
-export const hasReward = (): boolean => listRewards().some(isPayable);
+export const hasReward = (): boolean => listRewards().some(canPayHere);
 
 /** Shows the waiting rewards that can be paid here, until one of them takes the focus. */
 export function showRewards(): void {
   for (const waiting of listRewards()) {
     if (quarvel.metha.isFocused()) return;
-    if (isPayable(waiting)) waiting.open();
+    if (canPayHere(waiting)) waiting.open();
   }
 }
 
@@ -58,7 +58,7 @@ export function showRewards(): void {
  */
 export function announceReward(waiting?: WaitingReward, askedBy: string | false = false): void {
   const { metha } = quarvel;
-  if (waiting && askedBy && metha.focus === askedBy && isPayable(waiting)) waiting.open();
+  if (waiting && askedBy && metha.focus === askedBy && canPayHere(waiting)) waiting.open();
   else metha.trigger();
 }
 

@@ -41,10 +41,13 @@ export function processVirtualImage(image: string): ResourceItem | undefined {
   return type === 'url' ? processVirtualUrl(image) : undefined;
 }
 
+/** Returns the names of the bundles that can contain what a link to this bundle names. */
+const listTargets = (bundle: string): string[] => bundles[bundle]?.injectTo ?? [bundle];
+
 /** True when a loaded bundle contains what the link names. */
 export function isLinkLoaded(link: string): boolean {
   const { bundle, id } = parseVirtualLink(link);
-  const target = (bundles[bundle]?.injectTo ?? [bundle]).find((name) => quarvel.bundleLoader.isLoaded(name));
+  const target = listTargets(bundle).find((name) => quarvel.bundleLoader.isLoaded(name));
   const section = `${getVirtualLinkType(link)}s` as 'frames' | 'jsons' | 'urls';
   return target !== undefined && bundles[target]?.[section][id] !== undefined;
 }
@@ -66,16 +69,17 @@ function resolve(
 ): ResourceItem | undefined {
   if (!isVirtualLink(link)) return link;
   const { bundle, id } = parseVirtualLink(link);
-  const targets = bundles[bundle]?.injectTo ?? [bundle];
+  const targets = listTargets(bundle);
   const { bundleLoader, config } = quarvel;
   const target =
     targets.find((name) => bundleLoader.isLoaded(name)) ??
     (useUnusedBundles ? targets.find((name) => bundleLoader.isUnused(name)) : undefined);
+  const item = target && bundles[target]?.[section][id];
+  if (item !== undefined) return item;
   const message = `${complaint} ${link} for bundle ${bundle}`;
   if (target) {
-    const item = bundles[target]?.[section][id];
-    if (item === undefined) reportOnce(message);
-    return item;
+    reportOnce(message);
+    return undefined;
   }
   console.log(message);
   if (config.debugMode) throw new Error(message);

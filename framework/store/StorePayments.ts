@@ -63,7 +63,7 @@ export abstract class StorePayments extends Payments {
   private isSearching = false;
   /** Purchases whose rewards were opened. Once the focus is free, none of their windows is open any more. */
   private readonly shown = new Set<Purchase>();
-  /** What goes on with delivered purchases. */
+  /** Running steps after the delivery, by purchase. */
   private readonly steps = new Map<Purchase, 'upload' | 'confirmation'>();
   /** Purchases of products that aren't in the catalogue. */
   private readonly unknown: Purchase[] = [];

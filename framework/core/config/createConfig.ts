@@ -21,7 +21,11 @@ export function createConfig(page: PageConfig, kind: GameKind = 'merge'): Config
   return {
     ...basic,
     ...createPlatformBlocks(page),
-    ...{ showFPS, frameRate, noCache, preserveDrawingBuffer, stagingHost },
+    showFPS,
+    frameRate,
+    noCache,
+    preserveDrawingBuffer,
+    stagingHost,
     name: projectName as ProjectName,
     type,
     subtype,

@@ -1,6 +1,6 @@
 import { askDeveloper } from './askDeveloper';
 
-/** What the game shares. `data` is an additional payload for the receiver's game. */
+/** Content of a shared post. `data` is an additional payload for the receiver's game. */
 export interface SharedContent {
   intent: string;
   text?: string;

@@ -66,7 +66,7 @@ export class IAPWebViewPayments extends StorePayments {
   private readonly prices: Record<string, StorePrice> = {};
   private currency?: string;
   private lastError = '';
-  /** What the store has added to the last error. */
+  /** The store's details about the last error. */
   private lastMessage = '';
 
   private initialized = false;

@@ -1,4 +1,5 @@
-import { Node, type Placement, type Size, scaleTo, sequence } from '../../../engine';
+import { Node, type Placement, type Size } from '../../../engine';
+import { bounce } from '../../ui/effects/bounce';
 import { onClick } from '../../ui/pointer/onClick';
 import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
 import { MoneyTileModel } from '../tiles/MoneyTileModel';
@@ -54,12 +55,7 @@ export abstract class ProductTile<Model extends TileModel = TileModel> extends N
     this.putAt(this.buyButton, y);
     if (!(tileModel instanceof MoneyTileModel)) return;
     if (isFirst) onClick(this, () => options.onClicked(tileModel), { useInteractiveScale: true });
-    else pulse(this.buyButton.content!);
+    // One more advert was counted.
+    else bounce(this.buyButton.content!, { scale: 1.5, seconds: 0.2 });
   }
-}
-
-/** Enlarges the price for a moment, when one more advert was counted. */
-function pulse(price: Node): void {
-  const { scaleX: scale } = price;
-  price.runAction(sequence(scaleTo(0.2, 1.5 * scale), scaleTo(0.2, scale)));
 }

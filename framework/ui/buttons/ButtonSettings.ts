@@ -6,7 +6,7 @@ import type { Scale9Kind } from '../sprites/getScale9Insets';
 import type { TextValue } from '../text/generateOnlyText';
 import type { ButtonAnimations, ButtonImages, ButtonImagesName } from './ButtonLook';
 
-/** What a style table can set on a button: sizes and data, with images and font by name. */
+/** Settings of a button in a style table: sizes and data, with images and font by name. */
 export interface ButtonStyle
   extends ButtonImages,
     ButtonAnimations,

@@ -16,7 +16,7 @@ const directions: Record<string, { x: number; y: number }> = {
 
 const round = (value: number) => Math.round(value * 100) / 100;
 
-/** What stands at a node's border; by default its size, scale, position and rotation. */
+/** Text at a node's border; by default its size, scale, position and rotation. */
 export interface BorderText {
   labelText?: string;
   showZOrder?: boolean;

@@ -10,7 +10,10 @@ interface Swelling {
   atLargest?: () => void;
 }
 
-/** Enlarges a node for a moment. It ends at the node's own scale, also when it interrupts an earlier one. */
+/**
+ * Returns the action that enlarges a node for a moment. It ends at the node's own scale, also when it interrupts an earlier
+ * one. Use `bounce` to run it beside other actions of the node.
+ */
 export function swell(node: Node, { factor, seconds = 0.2, atLargest = noop }: Swelling): Action {
   node.baseScale ??= node.scaleX;
   const { baseScale } = node;

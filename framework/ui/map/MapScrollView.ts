@@ -38,7 +38,7 @@ const DEAD_ZONE = 3;
 const intersects = (a: Rect, b: Rect): boolean =>
   a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
 
-/** Returns how far a step of the zoom moves the map towards a point: only when the point lies beyond the window's edge. */
+/** Returns how far a step of the zoom moves the map towards a point. It moves only near the map's edges. */
 function calcPull(place = 0, window: number, map: number): number {
   return Math.sign(place) * Math.max(0, Math.abs(place) + window / 2 - map / 2);
 }

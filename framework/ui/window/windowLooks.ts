@@ -11,7 +11,7 @@ interface WindowLook extends Omit<WindowOptions, 'styles' | 'button' | 'name' | 
 }
 
 /**
- * What a game changes in single windows, by the window's name: frame, background, size, buttons, sound.
+ * A game's changes of single windows, by the window's name: frame, background, size, buttons, sound.
  *
  *     WindowLooks: { losewindow: { button: { width: 400 }, sound: false } }
  */

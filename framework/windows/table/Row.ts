@@ -182,13 +182,8 @@ function createPrizePicture({ icon, banner, scale = 1 }: PrizeStyle, height: num
   const box = new Node();
   box.setContentSize2(ribbon.width * ribbon.scaleX, height);
   box.setAnchorPoint2();
-  for (const [node, dy] of [
-    [ribbon, 0],
-    [picture, ICON_Y],
-  ] as const) {
-    node.setPosition(box.width / 2, height / 2 + dy);
-    box.addChild(node);
-  }
+  box.put(ribbon);
+  box.put(picture, { y: ICON_Y });
   return box;
 }
 
