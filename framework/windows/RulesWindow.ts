@@ -4,7 +4,7 @@ import { overrideStyles } from '../core/styles/overrideStyles';
 import { type StylePatch, styleTable } from '../core/styles/styles';
 import { HORIZONTAL, TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
 import { Layout } from '../ui/layout/Layout';
-import { Spine } from '../ui/spine/Spine';
+import { createPicture } from '../ui/spine/createPicture';
 import { generateOnlyText } from '../ui/text/generateOnlyText';
 import { StoryTeller } from '../ui/widgets/StoryTeller';
 import { Window } from '../ui/window/Window';
@@ -110,15 +110,9 @@ export class RulesWindow extends Window {
   private createFigure(): Node {
     const { animation, storyTeller } = this.style;
     const { name, scale } = animation;
-    if (!this.rules.json) {
-      const person = new StoryTeller();
-      person.setScale(storyTeller.scale);
-      return person;
-    }
-    const figure = new Spine(this.rules.json);
-    figure.setIdle(name);
-    figure.setScale(scale);
-    figure.setAnchorPoint(0.5, 0.5);
+    const own = createPicture({ json: this.rules.json, idle: name });
+    const figure = own ?? new StoryTeller();
+    figure.setScale(own ? scale : storyTeller.scale);
     return figure;
   }
 

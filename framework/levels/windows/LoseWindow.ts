@@ -1,4 +1,4 @@
-import { backIn, delay, ease, Node, removeSelf, Sprite, scaleTo, sequence } from '../../../engine';
+import { backIn, delay, ease, removeSelf, Sprite, scaleTo, sequence } from '../../../engine';
 import { noop } from '../../core/noop';
 import { once } from '../../core/once';
 import { FONTS } from '../../core/styles/FONTS';
@@ -10,7 +10,7 @@ import type { PlayOptions } from '../../flow/Metha';
 import { quarvel } from '../../quarvel';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
-import { Spine } from '../../ui/spine/Spine';
+import { createPicture, type PictureStyle } from '../../ui/spine/createPicture';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { Window } from '../../ui/window/Window';
 import { windowStyle } from '../../ui/window/windowStyle';
@@ -19,7 +19,13 @@ import { HardLevelDecorationComponent } from './parts/HardLevelDecorationCompone
 
 export const loseWindowStyle = styleTable('LoseWindow', {
   content: { margin: 30, padding: { x: 10, top: 10 } },
-  animation: { width: 560, height: 280, json: '@lose_window#json#lose_json', open: 'open', idle: 'idle' },
+  animation: {
+    width: 560,
+    height: 280,
+    json: '@lose_window#json#lose_json',
+    open: 'open',
+    idle: 'idle',
+  } as PictureStyle,
   /** False for a button that says "OK" and replays without a test for lives. */
   button: { tryAgain: true },
   heartsMargin: 5,
@@ -90,14 +96,10 @@ export class LoseWindow extends Window {
 
   private createContent(): Layout {
     const { content, animation } = loseWindowStyle;
-    const box = new Node();
-    box.setContentSize2(animation.width, animation.height);
-    box.setAnchorPoint2();
-    const figure = new Spine(animation.json);
-    figure.setAnimationAndIdleAfter(animation.open, animation.idle);
-    figure.setPosition(box.width / 2, box.height / 2);
-    box.addChild(figure);
-    return new Layout([box, this.createLivesLeftBlock()], { direction: TOP_TO_BOTTOM, ...content });
+    return new Layout([createPicture(animation), this.createLivesLeftBlock()], {
+      direction: TOP_TO_BOTTOM,
+      ...content,
+    });
   }
 
   private createLivesLeftBlock(): Layout {

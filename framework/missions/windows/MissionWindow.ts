@@ -9,7 +9,7 @@ import { bundles } from '../../resources/bundles';
 import { HORIZONTAL, TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
 import { SceneDecors } from '../../ui/skins/SceneDecors';
-import { Spine } from '../../ui/spine/Spine';
+import { createPicture } from '../../ui/spine/createPicture';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { AutoScrollText } from '../../ui/widgets/AutoScrollText';
 import { CountDownView } from '../../ui/widgets/CountDownView';
@@ -114,9 +114,7 @@ export class MissionWindow extends Window {
       ? `${tale}${hasPrize ? 'Win' : 'Lose'}`
       : (missionWindowStyle.texts[name] ?? 'messages:Missions.CommonText');
     const texts = [`${tale}Info0`, `${tale}Info1`, main].filter((key) => Messages.has(key));
-    const ownTeller = this.findOwnTeller();
-    const teller = ownTeller ? new Spine(ownTeller) : new StoryTeller();
-    if (teller instanceof Spine) teller.setIdle('finish');
+    const teller = createPicture({ json: this.findOwnTeller(), idle: 'finish' }) ?? new StoryTeller();
     this.story = texts.length > 0 ? new AutoScrollText(texts, missionWindowStyle.story) : undefined;
     this.story?.reinitTimer();
     return new Layout([teller, this.story]);

@@ -19,7 +19,7 @@ import { FONTS } from '../../core/styles/FONTS';
 import { overrideStyles } from '../../core/styles/overrideStyles';
 import { type StylePatch, styleTable } from '../../core/styles/styles';
 import { flightTargets } from '../../ui/effects/flightTargets';
-import { Spine } from '../../ui/spine/Spine';
+import { createPicture } from '../../ui/spine/createPicture';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 
 addFonts({
@@ -85,11 +85,8 @@ export class CoinsRewardView extends Node {
       coin.runAction(sequence(wait, ...(fly ? [fly] : [fadeOut(COLLECT_SECONDS)]), removeSelf()));
     });
     if (amount) this.showAmount(amount);
-    if (sparkAnimation && Spine.isAnimationLoaded(sparks)) {
-      const burst = new Spine(sparks);
-      burst.setAnimation(0, 'animation');
-      this.addChild(burst);
-    }
+    const burst = sparkAnimation && createPicture({ json: sparks, open: 'animation', idle: false });
+    if (burst) this.addChild(burst);
     this.runAction(sequence(delay(2), removeSelf()));
   }
 

@@ -1,5 +1,6 @@
 import { director, Node, Sprite, TiledSprite } from '../../../engine';
 import { findSource } from '../../core/platform/sources';
+import { createPicture } from '../spine/createPicture';
 import { Spine } from '../spine/Spine';
 import { getSceneOffsetY } from './getSceneOffsetY';
 import type { SceneContent } from './SceneContent';
@@ -15,7 +16,7 @@ export class SceneBackground {
     /** Factor by which the background is larger than the window. */
     private readonly margin = 1,
   ) {
-    this.node = style.pattern ? this.createPattern(style.pattern) : this.createPicture();
+    this.node = style.pattern ? this.createPattern(style.pattern) : this.createImage();
     content.addChild(this.node, -10);
     this.updateScale();
   }
@@ -43,16 +44,13 @@ export class SceneBackground {
     return node;
   }
 
-  private createPicture(): Node {
+  private createImage(): Node {
     const { background, animation, skin } = this.style;
     const sprite = new Sprite(background);
     sprite.setPositionRound(this.content.width / 2, this.content.height / 2);
-    if (!animation) return sprite;
-    const figure = new Spine(animation);
-    if (skin) figure.setSkin(skin);
-    figure.setIdle('animation');
-    figure.setPosition(sprite.width / 2, sprite.height / 2);
-    sprite.addChild(figure);
+    const figure = createPicture({ json: animation, idle: 'animation' });
+    if (skin && figure instanceof Spine) figure.setSkin(skin);
+    if (figure) sprite.put(figure);
     return sprite;
   }
 }

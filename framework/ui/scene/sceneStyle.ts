@@ -6,7 +6,7 @@ export interface BackgroundStyle {
   pattern?: string;
   /** An image that covers the window. */
   background?: string;
-  /** An animation in the middle of the image. */
+  /** An animation in the middle of the image, in bundles that have it. */
   animation?: string;
   skin?: string;
   /** A fixed scale instead of one that covers the window. */

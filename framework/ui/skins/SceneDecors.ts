@@ -1,6 +1,6 @@
-import { type Node, type Placement, Sprite } from '../../../engine';
+import type { Node, Placement } from '../../../engine';
 import { styleTable } from '../../core/styles/styles';
-import { Spine } from '../spine/Spine';
+import { createPicture } from '../spine/createPicture';
 
 /** An image or a looping animation, with its position on the decorated node. */
 export type Decor = Placement &
@@ -17,9 +17,10 @@ export const SceneDecors = {
   add: (node: Node, decors?: readonly Decor[]): Node[] | undefined => decors && SceneDecors.createDecors(node, decors),
 
   createDecors: (node: Node, decors: readonly Decor[]): Node[] =>
-    decors.map((decor) => {
+    decors.flatMap((decor) => {
       const { x, y, scale, zOrder } = decor;
-      const sprite = 'json' in decor ? createAnimation(decor.json, decor.animation) : new Sprite(decor.image);
+      const sprite = createPicture('json' in decor ? { json: decor.json, idle: decor.animation } : decor);
+      if (!sprite) return [];
       node.addChild(sprite, zOrder);
       if (typeof scale === 'object') {
         sprite.scaleX = scale.x;
@@ -29,9 +30,3 @@ export const SceneDecors = {
       return sprite;
     }),
 };
-
-function createAnimation(json: string, name: string): Spine {
-  const spine = new Spine(json);
-  spine.setAnimation(0, name, true);
-  return spine;
-}

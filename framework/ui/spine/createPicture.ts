@@ -1,20 +1,35 @@
-import { type Node, Sprite } from '../../../engine';
+import { Node, type Size, Sprite } from '../../../engine';
 import { Spine } from './Spine';
 
 /** A picture in a style table: an animation or, in bundles without it, an image. */
-export interface PictureStyle {
+export interface PictureStyle extends Partial<Size> {
   json?: string;
   /** Played once, before `idle` loops. */
   open?: string;
-  idle?: string;
+  /** False to end after `open`. */
+  idle?: string | false;
   image?: string;
 }
 
-/** Returns undefined when the game has neither. */
-export function createPicture({ json, open, idle = 'idle', image }: PictureStyle): Node | undefined {
-  if (!json || !Spine.isAnimationLoaded(json)) return image ? new Sprite(image) : undefined;
+/**
+ * Returns undefined when the game has neither. With a width and a height, the picture is in the middle of a box of that
+ * size: the size in an animation's file often isn't the visible one.
+ */
+export function createPicture({ width, height, ...style }: PictureStyle): Node | undefined {
+  const picture = createFigure(style) ?? (style.image ? new Sprite(style.image) : undefined);
+  if (!picture || !width || !height) return picture;
+  const box = new Node();
+  box.setContentSize2(width, height);
+  box.setAnchorPoint2();
+  box.put(picture);
+  return box;
+}
+
+function createFigure({ json, open, idle = 'idle' }: PictureStyle): Spine | undefined {
+  if (!json || !Spine.isAnimationLoaded(json)) return undefined;
   const figure = new Spine(json);
-  if (open) figure.setAnimationAndIdleAfter(open, idle);
-  else figure.setIdle(idle);
+  if (open && idle) figure.setAnimationAndIdleAfter(open, idle);
+  else if (open) figure.setAnimation(0, open);
+  else if (idle) figure.setIdle(idle);
   return figure;
 }

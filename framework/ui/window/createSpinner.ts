@@ -5,7 +5,7 @@ import { COLORS } from '../../core/styles/COLORS';
 import { DECORATORS } from '../../core/styles/DECORATORS';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
-import { Spine } from '../spine/Spine';
+import { createPicture } from '../spine/createPicture';
 import { generateOnlyText } from '../text/generateOnlyText';
 
 addFonts({
@@ -27,11 +27,8 @@ export const waitWindowStyle = styleTable('WaitWindow', {
 /** Creates the spinner that is shown while the player waits. */
 export function createSpinner(): Node {
   const spinner = new Node();
-  if (Spine.isAnimationLoaded('@main#json#wait_json')) {
-    const animation = new Spine('@main#json#wait_json');
-    animation.setIdle('idle');
-    spinner.addChild(animation);
-  }
+  const animation = createPicture({ json: '@main#json#wait_json' });
+  if (animation) spinner.addChild(animation);
   const text = generateOnlyText(Messages.has('Loading') ? 'messages:Loading' : 'Loading', FONTS.WAIT_WINDOW_TEXT!);
   text.setPosition(waitWindowStyle.text.x, waitWindowStyle.text.y);
   spinner.addChild(text);

@@ -1,7 +1,6 @@
 import type { Step } from '../../../flow/Metha';
 import type { Mission } from '../../../missions/Mission';
 import { quarvel } from '../../../quarvel';
-import { bundles } from '../../../resources/bundles';
 import { fitToBox } from '../../../ui/layout/fitToBox';
 import { FixedWidthScene } from '../../../ui/scene/FixedWidthScene';
 import type { BackgroundStyle, MusicStyle } from '../../../ui/scene/sceneStyle';
@@ -34,8 +33,7 @@ export class BonusWorldScene extends FixedWidthScene {
 
   protected override getBackgroundStyles(): BackgroundStyle {
     const bundle = getBackgroundBundle(this.config.bundle);
-    const animation = bundles[bundle]?.jsons.background_spine && `@${bundle}#json#background_spine`;
-    return { background: `@${bundle}#url#background`, animation };
+    return { background: `@${bundle}#url#background`, animation: `@${bundle}#json#background_spine` };
   }
 
   protected override getAudioStyles(): MusicStyle {

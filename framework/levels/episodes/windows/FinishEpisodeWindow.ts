@@ -8,7 +8,7 @@ import { SHARES } from '../../../social/SHARES';
 import { ShareBonusButton } from '../../../social/views/ShareBonusButton';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
-import { Spine } from '../../../ui/spine/Spine';
+import { createPicture } from '../../../ui/spine/createPicture';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { Window } from '../../../ui/window/Window';
@@ -65,19 +65,15 @@ export class FinishEpisodeWindow extends Window {
     const common = 'messages:FinishEpisodeWindow.Text';
     const own = `${common}${this.episode.episodeNo}`;
     const text = createParagraph(Messages.has(own) ? own : common, FONTS.WINDOW_TEXT!, { width: style.width });
-    return new Layout([this.createPicture(), style.bg ? addPlate(text, style.bg) : text], {
+    return new Layout([this.createImage(), style.bg ? addPlate(text, style.bg) : text], {
       direction: TOP_TO_BOTTOM,
       ...content,
     });
   }
 
-  private createPicture(): Node | undefined {
+  private createImage(): Node | undefined {
     const { animation, image } = finishEpisodeWindowStyle;
-    if (animation) {
-      const figure = new Spine(animation);
-      figure.setIdle('animation');
-      return figure;
-    }
+    if (animation) return createPicture({ json: animation, idle: 'animation' });
     const bundle = findProperBundle(this.episode);
     if (!bundle) return undefined;
     const picture = new Sprite(`@${bundle}#url#episode_finish_image`);

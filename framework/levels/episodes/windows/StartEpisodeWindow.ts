@@ -1,15 +1,20 @@
-import { isUprightScreen, Node } from '../../../../engine';
+import { isUprightScreen } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
 import { HORIZONTAL, TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
-import { Spine } from '../../../ui/spine/Spine';
+import { createPicture, type PictureStyle } from '../../../ui/spine/createPicture';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { Window } from '../../../ui/window/Window';
 import type { Episode } from '../Episode';
 
 export const startEpisodeWindowStyle = styleTable('StartEpisodeWindow', {
-  animation: { width: 300, height: 300, json: '@start_episode_window#json#hello_json' },
+  animation: {
+    width: 300,
+    height: 300,
+    json: '@start_episode_window#json#hello_json',
+    idle: 'animation',
+  } as PictureStyle,
   /** A column on upright screens, else a row. */
   column: { margin: 20, padding: { x: 20, top: 40 }, textWidth: 560 },
   row: { margin: 40, padding: { x: 40, top: 40 }, textWidth: 400 },
@@ -41,16 +46,12 @@ export class StartEpisodeWindow extends Window {
     const { animation, column, row } = startEpisodeWindowStyle;
     const isUpright = isUprightScreen();
     const { textWidth, ...arrangement } = isUpright ? column : row;
-    const box = new Node();
-    box.setContentSize2(animation.width, animation.height);
-    box.setAnchorPoint2();
-    const figure = new Spine(animation.json);
-    figure.setIdle('animation');
-    figure.setPosition(box.width / 2, box.height / 2);
-    box.addChild(figure);
     const text = createParagraph(`messages:StartEpisodeWindow.Text${this.episode.episodeNo}`, FONTS.WINDOW_TEXT!, {
       width: textWidth,
     });
-    return new Layout([box, text], { direction: isUpright ? TOP_TO_BOTTOM : HORIZONTAL, ...arrangement });
+    return new Layout([createPicture(animation), text], {
+      direction: isUpright ? TOP_TO_BOTTOM : HORIZONTAL,
+      ...arrangement,
+    });
   }
 }

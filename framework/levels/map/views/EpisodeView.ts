@@ -5,10 +5,10 @@ import { COLORS } from '../../../core/styles/COLORS';
 import { FONTS } from '../../../core/styles/FONTS';
 import { FingerView } from '../../../flow/forces/FingerView';
 import { quarvel } from '../../../quarvel';
-import { bundles } from '../../../resources/bundles';
 import { overFrames } from '../../../ui/layout/overFrames';
 import { getSceneSize } from '../../../ui/scene/getSceneSize';
 import { type Decor, SceneDecors } from '../../../ui/skins/SceneDecors';
+import { createPicture } from '../../../ui/spine/createPicture';
 import { Spine } from '../../../ui/spine/Spine';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { createParagraph } from '../../../ui/text/createParagraph';
@@ -98,12 +98,10 @@ export class EpisodeView extends Node {
 
   /** Separates the first page that can be played from the covered ones. */
   private addCloudsLine(): void {
-    const json = bundles.episodes_resources?.jsons.clouds_line_json;
-    if (!json) return;
+    const line = createPicture({ json: '@episodes_resources#json#clouds_line_json', idle: 'animation' });
+    if (!line) return;
     const { width, height } = getSceneSize();
     const isHorizontal = pagesStyle.direction === 'horizontal';
-    const line = new Spine(json);
-    line.setAnimation(0, 'animation', true);
     line.setPosition(isHorizontal ? -width / 2 : 0, isHorizontal ? 0 : -height / 2);
     this.addChild(line, PATH_Z_ORDER);
   }

@@ -2,7 +2,6 @@ import { listenTouch, Node, scaleTo } from '../../../../engine';
 import { once } from '../../../core/once';
 import { levels } from '../../../levelsNamespace';
 import { quarvel } from '../../../quarvel';
-import { bundles } from '../../../resources/bundles';
 import type { Friend } from '../../../social/FriendsCache';
 import { GroupToggler } from '../../../ui/effects/GroupToggler';
 import type { BackgroundStyle } from '../../../ui/scene/sceneStyle';
@@ -175,7 +174,7 @@ export abstract class LevelScene extends GameSceneBase {
   protected override getBackgroundStyles(): BackgroundStyle {
     if (!this.level) throw new Error(`Level is undefined in getBackgroundStyles ${quarvel.gameSceneLogs.join(' ')}`);
     const { bundle, skin, pattern } = chooseStyling(this.level);
-    const animation = bundles[bundle]?.jsons.background_spine && `@${bundle}#json#background_spine`;
+    const animation = `@${bundle}#json#background_spine`;
     const seasonal = quarvel.skins.getSlot<BackgroundStyle>('gameSceneBg');
     const background = `@${bundle}#url#background`;
     return seasonal ?? { background, animation, skin, pattern: pattern ? background : undefined };

@@ -7,6 +7,7 @@ import { styleTable } from '../../../core/styles/styles';
 import { missionTypes } from '../../../data/missionTypes';
 import { Metha } from '../../../flow/Metha';
 import { quarvel } from '../../../quarvel';
+import { createPicture, type PictureStyle } from '../../../ui/spine/createPicture';
 import { Spine } from '../../../ui/spine/Spine';
 import { generateTTFText } from '../../../ui/text/generateTTFText';
 import type { GameBase } from '../../game/GameBase';
@@ -15,15 +16,9 @@ addFonts({ MEDALLION_TEXT: { ...FONTS.TEXT!, size: 40, color: COLORS.WHITE } });
 
 type Kind = 'shovels' | 'clovers' | 'stars' | 'battle_pass_stars' | 'slot_machine_tickets';
 
-interface Animations {
-  /** Missing for items that only have an idle animation. */
-  open?: string;
-  idle: string;
-}
-interface Look extends Animations {
-  json: string;
-  /** Animations for certain amounts, such as a heap for 5. */
-  byAmount?: Record<number, Animations>;
+interface Look extends PictureStyle {
+  /** Changes for certain amounts, such as a heap for 5. */
+  byAmount?: Record<number, PictureStyle>;
 }
 
 const star: Look = { json: '@victorywindow#json#star_json', open: 'open', idle: 'idle' };
@@ -128,12 +123,9 @@ export class MedallionComponent extends Node {
 
   private createItem(kind: Kind, amount: number): Node {
     const { items, text, noAmountText } = medallionStyle;
-    const { json, byAmount, ...usual } = items[kind];
-    const { open, idle } = byAmount?.[amount] ?? usual;
-    const item = new Spine(json);
+    const { byAmount, ...usual } = items[kind];
+    const item = createPicture({ ...usual, ...byAmount?.[amount] }) ?? new Node();
     item.setPosition(this.width / 2, this.height / 2);
-    if (open) item.setAnimationAndIdleAfter(open, idle);
-    else item.setIdle(idle);
     if (amount > 1 && kind !== 'clovers' && !noAmountText) {
       const label = generateTTFText(`x${amount}`, FONTS.MEDALLION_TEXT!);
       label.setPosition(item.width / 2 + text.x, item.height / 2 + text.y);

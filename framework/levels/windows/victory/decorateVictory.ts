@@ -5,9 +5,8 @@ import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
 import { Metha } from '../../../flow/Metha';
 import { quarvel } from '../../../quarvel';
-import { bundles } from '../../../resources/bundles';
 import { popIn } from '../../../ui/effects/popIn';
-import { Spine } from '../../../ui/spine/Spine';
+import { createPicture } from '../../../ui/spine/createPicture';
 import { generateTTFText } from '../../../ui/text/generateTTFText';
 import { type ByDifficulty, byDifficulty } from '../../episodes/byDifficulty';
 import type { Level } from '../../episodes/Level';
@@ -31,21 +30,21 @@ export const flyStarStyle = styleTable('FlyStar', {
 const HERO_SCALE = 0.45;
 
 interface Decoration {
-  suits: (level: Level) => boolean;
-  create: (level: Level) => Node;
+  /** By default, all levels have it. */
+  suits?: (level: Level) => boolean;
+  create: (level: Level) => Node | undefined;
 }
 
 /** Decorations that only some levels and games have. */
 const decorations: Record<keyof typeof victoryDecorationsStyle, Decoration> = {
   confetti: {
-    suits: () => Boolean(bundles.victorywindow?.jsons.confetti_json),
-    create: () => play('@victorywindow#json#confetti_json', 'animation'),
+    create: () => createPicture({ json: '@victorywindow#json#confetti_json', open: 'animation', idle: false }),
   },
   bonusRound: {
     suits: ({ episode }) => episode.isBonusRound(),
     create: () => {
-      const hero = play('@hero#json#hero_json', 'bonus', 'bonus');
-      hero.setScale(HERO_SCALE);
+      const hero = createPicture({ json: '@hero#json#hero_json', idle: 'bonus' });
+      hero?.setScale(HERO_SCALE);
       return hero;
     },
   },
@@ -59,8 +58,9 @@ const decorations: Record<keyof typeof victoryDecorationsStyle, Decoration> = {
 /** Adds the decorations of the level and the game to the frame of the victory window. */
 export function decorateVictory(frame: Node, level: Level): void {
   for (const [name, { suits, create }] of Object.entries(decorations)) {
-    if (!suits(level)) continue;
+    if (suits?.(level) === false) continue;
     const node = create(level);
+    if (!node) continue;
     frame.addChild(node, 10);
     node.setPositionRound(victoryDecorationsStyle[name as keyof typeof decorations]);
   }
@@ -69,18 +69,11 @@ export function decorateVictory(frame: Node, level: Level): void {
 /** Games in which players spend stars on the house around the levels. */
 const earnsStars = () => quarvel.metha.getType() === Metha.HOMEFIX || gameHas('flyingStar');
 
-function play(json: string, animation: string, idle?: string): Node {
-  const figure = new Spine(json);
-  if (idle) figure.setAnimationAndIdleAfter(animation, idle);
-  else figure.setAnimation(0, animation);
-  return figure;
-}
-
 /** Hard levels give three stars. */
-function createFlyStar(level: Level): Node {
-  const { open, idle } = byDifficulty(level, flyStarStyle.animations);
-  const star = play('@victorywindow#json#victory_star', open, idle);
-  if (!level.isHard()) return star;
+function createFlyStar(level: Level): Node | undefined {
+  const animations = byDifficulty(level, flyStarStyle.animations);
+  const star = createPicture({ json: '@victorywindow#json#victory_star', ...animations });
+  if (!star || !level.isHard()) return star;
   const amount = generateTTFText('x3', FONTS.VICTORY_STAR_AMOUNT_TEXT!);
   amount.setPosition(star.width / 2, 0);
   popIn(amount, { delay: 2.4 });
