@@ -11,8 +11,8 @@ const pieces = new RegExp(
 );
 const hasCjk = new RegExp(`[${cjk}]`);
 
-/** Finds words in scripts without spaces. Undefined in old browsers, which break a line after each character. */
-const segmenter = globalThis.Intl?.Segmenter && new Intl.Segmenter('ja', { granularity: 'word' });
+/** Finds words in scripts without spaces. Created for the first such text, because it loads a large dictionary. */
+let segmenter: Intl.Segmenter | undefined;
 /** Particles and endings, which stay with the word before them. */
 const ending = /^(?:[ぁ-ん]{1,2}|しょう|ました|ません|[的了吗呢吧们个])$/;
 /** Polite prefixes, which stay with the word after them. */
@@ -28,7 +28,9 @@ export function listPieces(text: string): readonly string[] {
 
 function cut(text: string): readonly string[] {
   const letters = text.match(pieces) ?? [];
-  if (!segmenter || !hasCjk.test(text)) return letters;
+  // Old browsers break a line after each character.
+  if (!hasCjk.test(text) || !globalThis.Intl?.Segmenter) return letters;
+  segmenter ??= new Intl.Segmenter('ja', { granularity: 'word' });
   const starts = findWords(text, segmenter);
   const words: string[] = [];
   let place = 0;
