@@ -40,6 +40,8 @@ async function compilePageReports(root) {
   const [{ output }] = await build({
     configFile: false,
     logLevel: 'warn',
+    // Old browsers don't know the usual name.
+    define: { globalThis: 'window' },
     build: { write: false, target: OLD_TARGET, lib: { entry, formats: ['iife'], name: 'pageReports' } },
   });
   return output[0].code;
