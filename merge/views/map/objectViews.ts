@@ -13,5 +13,5 @@ export const objectViews = {
   highlight: (highlight: Highlight): Node => new HighlightView(highlight),
   fogTile: (tile: FogTile): Node => new FogTileView(tile),
   /** Called for taps beside the info panel. */
-  closeInfo: (): void => InfoView.CloseInfo(),
+  closeInfo: (): void => InfoView.CloseByTap(),
 };

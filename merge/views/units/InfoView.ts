@@ -1,4 +1,5 @@
-import { NineSlice, Sprite } from '../../../engine';
+import { delay, NineSlice, Node, removeSelf, Sprite, sequence } from '../../../engine';
+import { noop } from '../../../framework/core/noop';
 import { quarvel } from '../../../framework/quarvel';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../../framework/ui/layout/Layout';
@@ -32,11 +33,12 @@ export class InfoView extends NineSlice {
   static latestParent?: Unit;
   /** The unit whose squeeze animation runs before its panel opens. Other taps are ignored meanwhile. */
   static blocked?: Unit;
+  private static openedAt = 0;
 
   /** Opens the panel of a tapped unit, or closes it when it is open. */
   static SqueezeAndDisplay(unit: Unit): void {
-    if (InfoView.blocked) return;
     const wasOpen = InfoView.latestParent === unit;
+    if (InfoView.blocked || (wasOpen && InfoView.isNew())) return;
     if (!wasOpen) InfoView.CloseInfo();
     InfoView.blocked = unit;
     unit.onSqueeze(() => {
@@ -77,6 +79,11 @@ export class InfoView extends NineSlice {
     unit.onInfoClosed(callback);
   }
 
+  /** Closes the panel at a tap beside it, except for the second tap of the double tap that has opened it. */
+  static CloseByTap(): void {
+    if (!InfoView.isNew()) InfoView.CloseInfo();
+  }
+
   static CreateInfo(info: InfoRecord, unit: Unit): void {
     const view = viewOf(unit);
     if (!view) return;
@@ -86,6 +93,11 @@ export class InfoView extends NineSlice {
     unit.onInfoOpened();
     getMapView().scene.makeNodeVisible(panel);
     InfoView.latestParent = unit;
+    InfoView.openedAt = Date.now();
+  }
+
+  private static isNew(): boolean {
+    return InfoView.IsOpened() && Date.now() - InfoView.openedAt < infoViewStyle.touchPauseTime;
   }
 
   constructor(info: InfoRecord) {
@@ -102,9 +114,19 @@ export class InfoView extends NineSlice {
     this.addChild(column);
     if (info.guide) this.createGuide(info.guide);
     onClick(this, () => InfoView.CloseInfo());
+    this.pauseTouches();
     quarvel.windows.onOpenListeners.infoview = this.createListener(() => InfoView.CloseInfo());
     // The map takes its new size right after this event.
     quarvel.eventBus.on('changeSceneSize', () => this.runAsync(() => this.comeIntoView()), this);
+  }
+
+  /** Covers the buttons at first: a double tap on the unit must not pay a price that has just appeared there. */
+  private pauseTouches(): void {
+    const cover = new Node();
+    cover.setContentSize(this.width, this.height);
+    onClick(cover, noop);
+    cover.runAction(sequence(delay(infoViewStyle.touchPauseTime / 1000), removeSelf()));
+    this.addChild(cover);
   }
 
   /** Scrolls the map after the device was turned, unless the player has scrolled away from the panel. */

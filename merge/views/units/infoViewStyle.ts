@@ -21,6 +21,8 @@ addFonts({
 export const infoViewStyle = styleTable('InfoView', {
   /** Distance between the unit's top and the panel. */
   dy: 10,
+  /** Milliseconds after opening in which taps do nothing: long enough for the second tap of a double tap. */
+  touchPauseTime: 300,
   margin: 8,
   padding: { x: 18, top: 16, bottom: 20 },
   pointer: { x: { align: 'center' as const }, y: -6 },
