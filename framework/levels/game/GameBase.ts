@@ -140,7 +140,8 @@ export abstract class GameBase extends EventEmitter {
   storeSave(): void {
     if (this.outcome !== undefined || !this.isKept()) return;
     const info = this.getInfo();
-    console.log('storeSave', info);
+    // The console keeps logged objects in memory: hundreds of saved islands in a long game.
+    if (quarvel.config.debugMode) console.log('storeSave', info);
     gameSaver.saveInfo(this.getStoreKey(), info);
     quarvel.synchronizer.addUpdateTask('games');
   }
