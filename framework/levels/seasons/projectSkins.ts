@@ -30,9 +30,11 @@ interface ProjectSkin {
 const share = <T>(names: string, value: T): Record<string, T> =>
   Object.fromEntries(names.split(' ').map((name) => [name, value]));
 
-const high = ['missionwindow', 'extrawindow', 'victorywindow'];
+/** Windows without a decoration at their top. */
+const withoutTop = ['missionwindow', 'extrawindow', 'victorywindow'];
 const letterIcon = '@sidebar#json#mission_letter_icon_json';
 const letterWindow = '@letter_tournament#json#mission_window_json';
+/** Tournaments that pause while the season has one with its own marks, or its own tulips. */
 const others = { marks: [TYPE_COMBO, TYPE_BURN_NEARBY], tulips: [TYPE_COLLECT_MARK, TYPE_COMBO] };
 const letters = (icon: string) => ({ type: TYPE_LETTER, icon, rules: 'letter_rules_json' });
 const tulips = (icon: string) => ({ type: TYPE_BURN_NEARBY, icon });
@@ -68,7 +70,7 @@ const valentinesLetters = letters('mission_icon_png');
 
 // ——— Memorial day ———
 
-/** `bottom` and `top` list windows without these decorations, besides those of all projects. */
+/** `top`, `left` and `right` list further windows without the decoration at that place. */
 const memorialWindow = ({ top = [] as string[], left = [] as string[], right = [] as string[] } = {}): Decorations => ({
   memorial_decor_top: ['wardrobewindow', 'wardroberuleswindow', 'wardrobereceivewindow', ...top],
   memorial_decor_bottom_left: ['favoritesalewindow', ...left],
@@ -86,7 +88,7 @@ const memorialTulips: ProjectSkin = {
 };
 const memorialLetter = { [letterIcon]: '@sidebar#json#memorial_letter_json' };
 const memorialLetters = letters('mission_icon_png');
-const sub = ['subscriptionwindow'];
+const subscription = ['subscriptionwindow'];
 
 /** The seasons' looks by season and project. */
 const skins: Record<string, Record<string, ProjectSkin>> = {
@@ -157,7 +159,7 @@ const skins: Record<string, Record<string, ProjectSkin>> = {
       removeMissions: others.tulips,
     },
     whiskertumble: {
-      windows: { valentines_decor_bottom: ['leaderswindow'], valentines_decor_top: high },
+      windows: { valentines_decor_bottom: ['leaderswindow'], valentines_decor_top: withoutTop },
       mission: valentinesLetters,
       spines: { ...valentinesLetter, [letterWindow]: 'mission_window_json' },
       values: { missionWindowHero: () => (styles.Valentines as { heroTitleAnimation?: unknown })?.heroTitleAnimation },
@@ -174,7 +176,7 @@ const skins: Record<string, Record<string, ProjectSkin>> = {
     },
     reedjaw: { mission: letters('letter_mission_icon') },
     whiskertumble: {
-      windows: { easter_decor_top: high, easter_decor_bottom: ['tellwindow', 'boosterssalewindow'] },
+      windows: { easter_decor_top: withoutTop, easter_decor_bottom: ['tellwindow', 'boosterssalewindow'] },
       mission: letters('letter_mission_icon'),
       spines: { [letterWindow]: 'mission_window_json' },
     },
@@ -201,19 +203,23 @@ const skins: Record<string, Record<string, ProjectSkin>> = {
     candlewick: memorialTulips,
     gumdrift: memorialTulips,
     brothline: {
-      windows: memorialWindow({ top: sub, left: [...sub, 'hometaskswindow'], right: [...sub, 'hometaskswindow'] }),
+      windows: memorialWindow({
+        top: subscription,
+        left: [...subscription, 'hometaskswindow'],
+        right: [...subscription, 'hometaskswindow'],
+      }),
       mission: memorialLetters,
       spines: memorialLetter,
     },
     reedjaw: {
-      windows: memorialWindow({ top: sub, left: sub, right: sub }),
+      windows: memorialWindow({ top: subscription, left: subscription, right: subscription }),
       mission: memorialLetters,
       spines: memorialLetter,
     },
     whiskertumble: {
       windows: memorialWindow({
         top: ['victorywindow'],
-        left: ['leaderswindow', ...sub, 'treasuresearchwindow', 'tellwindow', 'victorywindow'],
+        left: ['leaderswindow', ...subscription, 'treasuresearchwindow', 'tellwindow', 'victorywindow'],
       }),
       mission: memorialLetters,
       spines: { ...memorialLetter, [letterWindow]: 'mission_window_json' },

@@ -77,12 +77,8 @@ export function optionsForKnockoutGame(
   const { keys, round, opponent, difficulty } = race;
   const { competitionStatistics } = quarvel;
   const { time, ...coefs } = knockoutClasses[difficulty];
-  const hasDifferences = quarvel.config.type === 'differences';
-  const seconds = keys
-    ? competitionStatistics.getWordTime(keys)
-    : hasDifferences
-      ? competitionStatistics.getDifferenceTime()
-      : ITEM_SECONDS;
+  const itemTime = quarvel.config.type === 'differences' ? competitionStatistics.getDifferenceTime() : ITEM_SECONDS;
+  const seconds = keys ? competitionStatistics.getWordTime(keys) : itemTime;
   return {
     type: 'knockout',
     store: false,

@@ -52,7 +52,9 @@ export class FavoriteSaleWindow extends Window {
   /** Pays an owed bonus: after a purchase, and when the page was closed before the payment. */
   protected override onShow(): void {
     const reward = this.mission.getPrize();
-    if (reward) this.payBonus();
+    if (!reward) return;
+    quarvel.windows.open('RewardWindow', { reward, onTaken: () => this.mission.markRewarded() });
+    this.close();
   }
 
   private createContent(): Node {
@@ -83,12 +85,6 @@ export class FavoriteSaleWindow extends Window {
     const onFinish = () => this.runAsync(() => this.rebuild());
     const clock = new CountDownView(new CountDown(left, { onFinish }), { font: FONTS.SALE_TEXT! });
     return new Layout([write('Expires'), clock], { margin: style.margin });
-  }
-
-  private payBonus(): void {
-    const reward = this.mission.getPrize();
-    if (reward) quarvel.windows.open('RewardWindow', { reward, onTaken: () => this.mission.markRewarded() });
-    this.close();
   }
 }
 

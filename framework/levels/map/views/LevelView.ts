@@ -3,7 +3,6 @@ import { quarvel } from '../../../quarvel';
 import { applyHover } from '../../../ui/pointer/applyHover';
 import { Spine } from '../../../ui/spine/Spine';
 import { tooltipStyle } from '../../../ui/tooltip/tooltipStyle';
-import { byDifficulty } from '../../episodes/byDifficulty';
 import { Level } from '../../episodes/Level';
 import type { HoseEpisode } from '../HoseEpisode';
 import { levelViewStyle } from '../levelViewStyle';
@@ -65,7 +64,7 @@ export class LevelView extends Node {
     const { level } = this;
     const stars = this.getStars();
     const state = { [Level.TYPE_PASSED]: 'past', [Level.TYPE_CURRENT]: 'current', [Level.TYPE_NOTPASSED]: 'future' };
-    return `${byDifficulty(level, { regular: '', hard: 'hard_' })}${state[level.type]}${stars === undefined ? '' : `_stars${stars}`}`;
+    return `${level.isHard() ? 'hard_' : ''}${state[level.type]}${stars === undefined ? '' : `_stars${stars}`}`;
   }
 
   private getStars(): number | undefined {

@@ -105,18 +105,19 @@ export class RewardView extends Node {
 
 function createCard(kind: RewardKind): Node {
   const { picture, byKind, size } = rewardsBlockStyle.background;
-  const { image, ...animation } = { ...picture, ...byKind[kind] };
-  const figure = createPicture(size ? animation : { ...animation, image });
+  const look = { ...picture, ...byKind[kind] };
+  // Only an image can be stretched.
+  const figure = createPicture(size ? { ...look, image: undefined } : look);
   if (figure) return figure;
-  const card = createScale9Sprite(image!);
+  const card = createScale9Sprite(look.image!);
   if (size) card.setContentSize2(size);
   return card;
 }
 
 function createIcon({ gameMission, collectedBoosterCell }: GameBase, kind: RewardKind): Node {
-  const { image, ...animation } = rewardsBlockStyle.icons[kind]?.picture ?? {};
+  const look = rewardsBlockStyle.icons[kind]?.picture ?? {};
   const isStill = quarvel.settings.fpsMode === Settings.FPS_MODE_LOW;
-  const own = createPicture(isStill ? { image } : { image, ...animation });
+  const own = createPicture(isStill ? { image: look.image } : look);
   if (own) return own;
   if (kind === 'clover') return new Sprite(gameMission!.getIcon()!);
   if (kind === 'booster') return new Sprite(`@reward_icons#frame#${rewardIcons[collectedBoosterCell!.type]}`);
