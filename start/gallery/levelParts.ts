@@ -55,6 +55,7 @@ function createLevel({ kind = 'regular', isHard = false, isTricky = false, resul
     eventLogger: { logEvent: () => {} },
     sideBar: { refreshAllIcons: () => {}, findIconWithForce: () => undefined },
     toolbar: { anyItemWithForce: () => undefined },
+    forces: { isShown: () => true },
   });
   Object.assign(quarvel.metha, {
     hasLevelMap: () => true,
