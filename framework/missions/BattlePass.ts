@@ -234,7 +234,7 @@ export class BattlePass {
     this.premiumRewards = premiumRewards & earned & this.maskRewards('premiumReward');
   }
 
-  /** Returns the levels whose reward the game can pay as a bit set. Any other reward could never be taken. */
+  /** Returns a bit set of the levels whose reward the game can pay. Other rewards could never be taken. */
   private maskRewards(kind: 'reward' | 'premiumReward'): number {
     return maskOf([...this.levels.keys()].filter((level) => keepPayable(this.levels[level]![kind])));
   }

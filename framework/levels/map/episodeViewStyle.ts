@@ -6,7 +6,7 @@ import type { AvatarPlace } from './levelViewStyle';
 export interface EpisodeViewStyle {
   /** Size of the common background, for episodes without an image of their own. */
   Background: ByMode<Size>;
-  /** Scale of the pages. Otherwise, pages with `padding` at their sides shrink to the screen's width, to `minScale` at least. */
+  /** Scale of the pages. Without it, they shrink until they fit the screen with `padding`, but not below `minScale`. */
   scale?: number;
   padding?: number;
   minScale?: number;

@@ -10,7 +10,7 @@ const { TYPE_LETTER, TYPE_BURN_NEARBY, TYPE_COLLECT_MARK, TYPE_COMBO } = mission
 /** Decorations of windows by name: on, off, or on except in the listed windows. */
 type Decorations = Record<string, boolean | readonly string[]>;
 
-/** What a project has of a season. Everything else follows the general rules of `createSeason`. */
+/** The looks of a season that a project defines itself. `createSeason` has the general rules for all others. */
 interface ProjectSkin {
   windows?: Decorations;
   /** Overrides for the windows of hard levels. */

@@ -19,7 +19,7 @@ const regular: LevelStyling = {
 };
 
 export const gameSceneStyle = styleTable('GameScene', {
-  /** The scene zooms in from the background's excess over the screen, and back after the outcome. */
+  /** The background is larger than the screen by `scale`: the scene zooms in at the start, and out after the outcome. */
   startAnimation: { scale: 1.05 },
   /** Animated rays behind the banner after a victory. */
   congratulation: {} as { rays?: { scale: number; position: Placement } },

@@ -64,7 +64,7 @@ export class UnitView extends Node {
   private readonly preview = new MergePreview(this);
   private readonly hand = new UnitInHand(this);
   private readonly points = new PointsBadge(this);
-  /** What running animations must do at their end, also when `settle` stops them. */
+  /** Callbacks for the end of running animations. `settle`, which stops the animations, calls them too. */
   private readonly ends = new Set<() => void>();
 
   constructor(readonly unit: Unit) {

@@ -17,7 +17,7 @@ export const gunStyle = styleTable('GunView', {
   useSceneDelta: false,
   /** Start of hints that fly from the gun, within the view. */
   flyHintStartPos: undefined as Point | undefined,
-  /** A shot. Word games have an animation of their own for upright screens, unless a game names others. */
+  /** A shot. Without an animation here, word games play another one on upright screens than elsewhere. */
   attack: { animation: undefined as ByMode<string> | undefined, sound: '@boosters#url#gun_bombing_effect' },
   /** True when the gun sinks by its own height after a shot. */
   sinksAfterShot: false,

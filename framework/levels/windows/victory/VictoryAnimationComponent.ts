@@ -57,7 +57,7 @@ export class VictoryAnimationComponent extends Node {
     this.addChild(label);
   }
 
-  /** Returns the player's language's variant of an animation, if there is one: titles can be painted. */
+  /** Returns the animation's variant for the player's language, if there is one: some titles are part of the art. */
   private translate(name: string): string {
     const variant = `${name}_${quarvel.settings.language}`;
     return this.figure.findAnimation(variant) ? variant : name;
