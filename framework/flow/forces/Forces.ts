@@ -51,8 +51,8 @@ export class Forces {
   onceForceClosed?: () => void;
 
   private onceClosed: (() => void)[] = [];
-  /** Hints whose control was missing, with the scene. */
-  private readonly missed = new Map<ForceConfig, object | undefined>();
+  /** Hints whose control was missing, by scene. Doesn't keep old scenes in memory. */
+  private readonly missed = new WeakMap<object, ForceConfig[]>();
   private shownForces: number[];
   private running?: { window: BaseWindow; config: ForceConfig };
 
@@ -82,8 +82,7 @@ export class Forces {
    * offered again at once, it would take the focus for ever.
    */
   isDue(config: ForceConfig): boolean {
-    const isMissing = this.missed.has(config) && this.missed.get(config) === quarvel.scenes.runningScene();
-    return !isMissing && !this.isShown(config.id);
+    return !this.listMissed().includes(config) && !this.isShown(config.id);
   }
 
   /**
@@ -96,9 +95,16 @@ export class Forces {
         this.onceForceClosed = next;
         return;
       }
-      this.missed.set(config, quarvel.scenes.runningScene());
+      this.listMissed().push(config);
       next();
     };
+  }
+
+  private listMissed(): ForceConfig[] {
+    const scene = quarvel.scenes.runningScene() ?? this;
+    const list = this.missed.get(scene) ?? [];
+    this.missed.set(scene, list);
+    return list;
   }
 
   isRunningForce(config?: ForceConfig): boolean {
