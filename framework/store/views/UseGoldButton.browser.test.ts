@@ -3,7 +3,12 @@ import { director } from '../../../engine';
 import { finger } from '../../../engine/testing/startEngine';
 import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
+import { Button } from '../../ui/buttons/Button';
 import { startToolkit } from '../../ui/testing/startToolkit';
+import type { ProductRow } from '../ProductRow';
+
+import { TileModel } from '../tiles/TileModel';
+import { TileButton } from './TileButton';
 import { UseGoldButton } from './UseGoldButton';
 
 let log: string[];
@@ -43,10 +48,19 @@ test.each([
   expect(log).toEqual(result);
 });
 
-test("a double tap doesn't pay a price that has just appeared", async () => {
+const buy = () => log.push('bought');
+const createTileButton = () => {
+  const model = Object.assign(new TileModel({ price: 10 } as ProductRow), { isAvailable: () => true });
+  return new TileButton(model, { onClicked: buy, button_images: Button.Images.button_blue });
+};
+
+test.each([
+  { place: 'a button', create: () => new UseGoldButton({ price: 10, onClicked: buy }) },
+  { place: 'the tile of a shop', create: createTileButton },
+])("a double tap doesn't pay a price that has just appeared on $place", async ({ create }) => {
   log = [];
   const scene = await startToolkit({ width: 1334, height: 750 });
-  const button = new UseGoldButton({ price: 10, onClicked: () => log.push('bought') });
+  const button = create();
   button.setPosition(500, 500);
   scene.addChild(button);
   const tap = () => {

@@ -12,6 +12,7 @@ import { Button, type ButtonSettings } from '../../ui/buttons/Button';
 import { Layout } from '../../ui/layout/Layout';
 import { generateTTFText } from '../../ui/text/generateTTFText';
 import { windowSizes } from '../../ui/window/windowSizes';
+import { PriceButton } from './PriceButton';
 
 addFonts({ PRICE_BUTTON_TEXT: FONTS.BUTTON_TEXT! });
 
@@ -20,8 +21,6 @@ export const useGoldButtonStyle = styleTable('UseGoldButton', {
   coin: '@reward_icons#frame#reward_coin_png',
   margin: 8,
   iconScale: 1,
-  /** Milliseconds on the screen before the price can be paid: a double tap must not pay what the player hasn't read. */
-  readingTime: 700,
 });
 
 export interface UseGoldOptions {
@@ -49,13 +48,12 @@ type ButtonSize = Partial<Size & { margin: number; iconScale: number }>;
 type CoinGame = { takeCoins?(amount: number): boolean };
 
 /** Button with a price in rubies. A click takes the price first, then calls `onClicked`. */
-export class UseGoldButton extends Button {
+export class UseGoldButton extends PriceButton {
   /** Coins for one ruby. */
   static readonly RUBY_COINS_RATE = 5;
 
   readonly price: number;
   readonly useCoins: boolean;
-  private shownAt = 0;
 
   constructor(options: UseGoldOptions, styles: ButtonSize = {}) {
     const { button_images = Button.Images.button_blue, disabled } = options;
@@ -69,18 +67,13 @@ export class UseGoldButton extends Button {
       width: size.width,
       height: size.height,
       onClicked: () => sell(sale),
-      isReady: () => price === 0 || Date.now() - this.shownAt > useGoldButtonStyle.readingTime,
+      isFree: price === 0,
       ...(price === 0
         ? { text: 'messages:UseGoldButton.free', font: options.font }
         : { content: createPrice(price, { ...sale, ...size }) }),
     });
     this.price = price;
     this.useCoins = useCoins;
-  }
-
-  override onEnter(): void {
-    super.onEnter();
-    this.shownAt = Date.now();
   }
 }
 
