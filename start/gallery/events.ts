@@ -19,9 +19,10 @@ import type { Sheet } from './Sheet';
 
 /** Stands in for the services of a level game that sells products. */
 function prepare(): void {
+  const calcLoadedPrice = (price: number) => `$ ${price}`;
   Object.assign(MoneyProducts, createCatalogue({ type: 'board', name: 'spellbrook', source: 'facebook' }));
   Object.assign(quarvel, {
-    payments: { getPrice: ({ price }: { price: number }) => `$ ${price}` },
+    payments: { calcLoadedPrice, getPrice: ({ price }: { price: number }) => calcLoadedPrice(price) },
     paymentsHistory: { classify: () => 0, calcFavoriteProduct: () => 'gold1800' },
     flags: {},
     friends: { getPlayer: () => ({ name: 'You' }) },
