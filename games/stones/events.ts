@@ -16,8 +16,13 @@ import { quarvel } from '../../framework/quarvel';
 const [feature, bonusWorldType, seconds = 0] = (getRequestParameters().event ?? '').split(':');
 
 export function addStonesMissions(): void {
-  const { TYPE_SLOT_MACHINE, TYPE_STICKERS_COLLECTION, TYPE_WARDROBE } = missionTypes;
-  addLevelMissions({ [TYPE_SLOT_MACHINE]: {}, [TYPE_STICKERS_COLLECTION]: {}, [TYPE_WARDROBE]: {} });
+  const { TYPE_COINS_SALE, TYPE_SLOT_MACHINE, TYPE_STICKERS_COLLECTION, TYPE_WARDROBE } = missionTypes;
+  addLevelMissions({
+    [TYPE_COINS_SALE]: {},
+    [TYPE_SLOT_MACHINE]: {},
+    [TYPE_STICKERS_COLLECTION]: {},
+    [TYPE_WARDROBE]: {},
+  });
   chooseDailyTasks();
   // Match-3 games have no prize of their own for a full sticker book.
   Missions.entries.get(TYPE_STICKERS_COLLECTION)!.prize = { gold: 100, boosters: { 5: 1, 6: 1, 7: 1 } };
