@@ -7,4 +7,6 @@ if (game) {
   run('node', 'tools/packGame.mjs', game);
   process.env.GAME = game;
 }
+// A release without a function that the framework calls starts, but its levels can't be won.
+run('tsc');
 run('vite', 'build');
