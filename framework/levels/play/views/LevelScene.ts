@@ -63,6 +63,7 @@ export interface LevelPart extends Node {
 export abstract class LevelScene extends GameSceneBase {
   static override readonly BUNDLES = (game?: GameBase, level?: Level): readonly string[] => [
     ...listLevelBundles(GameSceneBase.BUNDLES(game, level), game, level),
+    ...(game?.gameMission ? ['missions'] : []),
     ...(game?.gameMission?.entry.bundle ? [game.gameMission.entry.bundle] : []),
     ...(game && Lantern.FindForStart(game) ? ['lantern'] : []),
     'gamemessage',
