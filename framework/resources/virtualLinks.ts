@@ -81,7 +81,8 @@ function resolve(
     reportOnce(message);
     return undefined;
   }
-  console.log(message);
-  if (config.debugMode) throw new Error(message);
+  const advice = `${message}, which isn't loaded`;
+  console.log(advice);
+  if (config.debugMode) throw new Error(advice);
   return undefined;
 }
