@@ -133,7 +133,9 @@ export abstract class GameBase extends EventEmitter {
   /** True for tutorial levels, which must be the same for every player. */
   levelWithTutorial?(): boolean;
 
+  /** Returns what `storeSave` stores, for the constructor to continue a started level with `loadSave`. */
   abstract getInfo(): GameRecord;
+  /** Returns what `loadSave` returns for a new level. */
   abstract getInitialInfo(): GameRecord;
 
   /** A finished game isn't stored: the player could win it again. */
