@@ -1,24 +1,41 @@
-import type { PageConfig } from '../framework/core/config/Config';
+import type { BasicSettings } from '../framework/core/config/Config';
+import { projects } from '../framework/core/config/projects';
 import type { GameModule } from '../framework/flow/GameModule';
 import { manifest } from '../start/manifest';
 import { offerGlobals } from '../start/offerGlobals';
 import { pageConfig } from '../start/pageConfig';
 import { type Manifest, startGame } from '../start/startGame';
 
-interface LevelGamePage extends Partial<PageConfig> {
-  /** Key of the game in `projects`. */
+interface LevelGame {
+  /** Prefix of the player's saves, and the game's key in `projects` when it has a row there. */
   projectName: string;
   /** Name of the game's folder in `games/`; `projectName` when missing. */
   folder?: string;
+  settings?: Partial<BasicSettings>;
 }
+
+/** Settings that neither the game nor its row in `projects` has. */
+const defaults: BasicSettings = {
+  metha: 'hose',
+  lives: true,
+  languages: ['en'],
+  fonts: projects.hollowmere!.basic.fonts,
+};
 
 /**
  * Starts a game of the folder `games/` in its page. `packed` has the manifest of the game's bundles; buttons and most
  * windows come from those of the merge game.
  */
-export function startLevelGame(game: GameModule, page: LevelGamePage, packed: Record<string, Manifest>): void {
-  const { folder = page.projectName, ...settings } = page;
+export function startLevelGame(
+  game: GameModule,
+  { projectName, folder = projectName, settings }: LevelGame,
+  packed: Record<string, Manifest>,
+): void {
+  const project = projects[projectName];
+  projects[projectName] = { ...project, basic: { ...defaults, ...project?.basic, ...settings } };
   if (import.meta.env.MODE !== 'production') offerGlobals();
   const own = { ...Object.values(packed)[0]!, folder: `games/${folder}/packed/` };
-  startGame(game, { ...pageConfig, ...settings }, manifest, own);
+  // The merge game's only episode is the island. It would replace missing levels.
+  const { episode_0: _island, ...shared } = manifest.bundles;
+  startGame(game, { ...pageConfig, projectName }, { ...manifest, bundles: shared }, own);
 }
