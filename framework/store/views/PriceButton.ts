@@ -6,12 +6,17 @@ export const priceButtonStyle = styleTable('PriceButton', {
   readingTime: 700,
 });
 
-/** Button that takes its price without another question. A free one works at once. */
+interface PriceButtonSettings extends ButtonSettings {
+  /** False when a click costs nothing yet: the product is free, or the platform asks before it takes money. */
+  takesPrice: boolean;
+}
+
+/** Button that can take a price in rubies or coins without another question. */
 export class PriceButton extends Button {
   private shownAt = 0;
 
-  constructor({ isFree, ...settings }: ButtonSettings & { isFree: boolean }) {
-    super({ ...settings, isReady: () => isFree || Date.now() - this.shownAt > priceButtonStyle.readingTime });
+  constructor({ takesPrice, ...settings }: PriceButtonSettings) {
+    super({ ...settings, isReady: () => !takesPrice || Date.now() - this.shownAt > priceButtonStyle.readingTime });
   }
 
   override onEnter(): void {

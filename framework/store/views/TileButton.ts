@@ -57,7 +57,7 @@ export class TileButton extends PriceButton {
       content: createCurrentPrice(),
       contentOff: disabledPrice ? createPrice(disabledPrice) : createCurrentPrice(),
       disabled: !tileModel.isAvailable(),
-      isFree: tileModel.getCurrentPrice() === 0,
+      takesPrice: Number(tileModel.getCurrentPrice()) > 0,
       onClicked: () => onClicked(tileModel),
     });
     if (tileModel.isInLottery()) addLotteryBadge(this, tileModel.getItemId());

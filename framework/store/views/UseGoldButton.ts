@@ -67,7 +67,7 @@ export class UseGoldButton extends PriceButton {
       width: size.width,
       height: size.height,
       onClicked: () => sell(sale),
-      isFree: price === 0,
+      takesPrice: price !== 0,
       ...(price === 0
         ? { text: 'messages:UseGoldButton.free', font: options.font }
         : { content: createPrice(price, { ...sale, ...size }) }),

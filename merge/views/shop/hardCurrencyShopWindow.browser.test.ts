@@ -29,7 +29,6 @@ test('a pack with several rewards has a tile of its own, which sells it for mone
   });
   const window = quarvel.windows.open(HardCurrencyShopWindow);
   for (let time = 0; time < 2; time += 0.1) director.step(0.1);
-  const clock = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 1000);
   window.runForAllChildren((tile) => {
     if (!(tile instanceof ProductTile) || tile.tileModel.getItemId() !== 'sweetPack') return;
     tile.runForAllChildren((button) => {
@@ -39,6 +38,5 @@ test('a pack with several rewards has a tile of its own, which sells it for mone
       finger('up', x, y);
     });
   });
-  clock.mockRestore();
   expect([window.visible, sold]).toEqual([true, ['sweetPack']]);
 });
