@@ -13,14 +13,15 @@ interface PriceButtonSettings extends ButtonSettings {
 
 /** Button that can take a price in rubies or coins without another question. */
 export class PriceButton extends Button {
+  /** In the clock of touches: on a slow device, a touch arrives long after the finger came down. */
   private shownAt = 0;
 
   constructor({ takesPrice, ...settings }: PriceButtonSettings) {
-    super({ ...settings, isReady: () => !takesPrice || Date.now() - this.shownAt > priceButtonStyle.readingTime });
+    super({ ...settings, isReady: ({ time }) => !takesPrice || time - this.shownAt > priceButtonStyle.readingTime });
   }
 
   override onEnter(): void {
     super.onEnter();
-    this.shownAt = Date.now();
+    this.shownAt = new Event('shown').timeStamp;
   }
 }

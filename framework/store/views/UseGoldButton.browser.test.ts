@@ -70,8 +70,15 @@ test.each([
   };
   tap();
   expect(log).toEqual([]);
+  const touchedAt = vi.spyOn(Event.prototype, 'timeStamp', 'get');
+  // A slow device takes the second tap only after a second.
+  touchedAt.mockReturnValue(performance.now());
   const clock = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 1000);
   tap();
   clock.mockRestore();
+  expect(log).toEqual([]);
+  touchedAt.mockReturnValue(performance.now() + 1000);
+  tap();
+  touchedAt.mockRestore();
   expect(log).toContain('bought');
 });

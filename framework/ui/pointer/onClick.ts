@@ -21,7 +21,7 @@ export interface ClickOptions {
   /** Touches are claimed only while this returns true. */
   filter?: () => boolean;
   /** While this returns false, touches are claimed but don't click. */
-  isReady?: () => boolean;
+  isReady?: (touch: Touch) => boolean;
 }
 
 /** Calls back when a touch starts and ends on the node. */
@@ -52,10 +52,11 @@ export function onClick(node: Node, handler: (point: Point) => void, options: Cl
 
   return listenTouch(node, {
     swallow: swallowTouches,
-    onBegan({ location }: Touch) {
+    onBegan(touch: Touch) {
+      const { location } = touch;
       if (!node.isDisplayed() || !filter() || !isInsideScrollView(node, location)) return false;
       if (!targetContainPoint(node, node.convertToNodeSpace(location))) return false;
-      isArmed = isReady();
+      isArmed = isReady(touch);
       if (isArmed) press(true);
       return true;
     },

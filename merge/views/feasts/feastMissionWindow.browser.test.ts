@@ -71,7 +71,7 @@ test('spending moves the player up the leaderboard row by row, and opponents joi
 test('buying the pack pays and delivers it in one step, and a second tap does nothing', async () => {
   const window = await openFeast();
   const [button] = findAll(window, UseGoldButton);
-  const clock = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 1000);
+  const clock = vi.spyOn(Event.prototype, 'timeStamp', 'get').mockReturnValue(performance.now() + 1000);
   const { x, y } = button!.parent!.convertToWorldSpace(button!.getPosition());
   for (let tap = 0; tap < 2; tap++) {
     finger('down', x, y);
