@@ -1,4 +1,5 @@
 import { ACTION_TAG_BOUNCE, call, type Node, scaleTo, sequence } from '../../../engine';
+import type { PointerTarget } from '../pointer/PointerTarget';
 
 /** Own scales of the nodes that are bouncing. */
 const ownScales = new WeakMap<Node, number>();
@@ -8,7 +9,8 @@ const ownScales = new WeakMap<Node, number>();
  * node continue, for example sliding into view.
  */
 export function bounce(target: Node, { scale = 1.1, seconds = 0.15 } = {}): void {
-  const own = target.baseScale ?? ownScales.get(target) ?? target.scaleX;
+  const { baseScale, restScale, scaleX }: PointerTarget = target;
+  const own = baseScale ?? ownScales.get(target) ?? restScale?.x ?? scaleX;
   const end = call(() => void ownScales.delete(target));
   ownScales.set(target, own);
   target.stopActionByTag(ACTION_TAG_BOUNCE);
