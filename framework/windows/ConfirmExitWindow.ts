@@ -100,7 +100,8 @@ export class ConfirmExitWindow extends Window {
       this.close();
     };
     const exit = new Button({
-      ...{ ...button, button_images: Button.Images.button_red },
+      ...button,
+      button_images: Button.Images.button_red,
       ...exitLook,
       text: 'messages:Exit',
       onClicked: leave,
