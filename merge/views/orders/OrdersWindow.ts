@@ -30,6 +30,8 @@ export const ordersWindowStyle = styleTable('OrdersWindow', {
 export class OrdersWindow extends Window {
   private readonly person = new WindowPerson(ordersWindowStyle.person);
   private content = new Node();
+  /** The row of cards. */
+  private heroes?: Node;
   private icons: OrderMakerIcon[] = [];
   private details?: OrderDetails;
   private ingredients?: IngredientsList;
@@ -50,7 +52,7 @@ export class OrdersWindow extends Window {
     });
     this.addChild(this.person, 1);
     this.showPerson();
-    const update = this.createListener(() => this.showFirstOrder());
+    const update = this.createListener(() => this.showNewOrders());
     getGame().orders.on('updateOrder', update, this);
   }
 
@@ -66,11 +68,22 @@ export class OrdersWindow extends Window {
     return forMode(ordersWindowStyle.places);
   }
 
-  /** Replaces the text that no hero has an order. */
-  private showFirstOrder(): void {
-    if (this.icons.length > 0 || getGame().orders.listAvailableMakers().length === 0) return;
-    this.rebuild();
-    this.showPerson();
+  /** Adds cards for heroes whose orders arrive while the window is open. The first one replaces the text. */
+  private showNewOrders(): void {
+    const shown = this.icons.map(({ maker }) => maker);
+    const added = getGame()
+      .orders.listAvailableMakers()
+      .filter((maker) => !shown.includes(maker));
+    if (added.length === 0) return;
+    if (shown.length === 0) {
+      this.rebuild();
+      this.showPerson();
+      return;
+    }
+    this.heroes?.removeFromParent();
+    // Cards that the player sees stay in their places.
+    this.addHeroes([...shown, ...added]);
+    this.markHero();
   }
 
   private createContent(): Node {
@@ -101,21 +114,27 @@ export class OrdersWindow extends Window {
       row.setAnchorPoint(0, 1);
       row.setPositionRound((content.width - width) / 2, content.height / 2 + y + height / 2);
       content.addChild(row);
+      this.heroes = row;
       return;
     }
     const strip = new ScrollView(row, { scrollBarEnabled: false, direction: ScrollView.DIR_HORIZONTAL });
     strip.setContentSize(width, height);
     this.content.put(strip, { y });
+    this.heroes = strip;
     strip.scrollToDefault();
     const icon = this.icons.find(({ maker }) => maker === this.maker);
     if (icon) strip.scrollToMakeNodeVisible(icon, 0.6, { easing: cubicOut, visibleBox });
   }
 
-  private showOrder(maker: MakesOrder): void {
+  private markHero(): void {
     for (const icon of this.icons) {
-      if (icon.maker === maker) icon.onSelect();
+      if (icon.maker === this.maker) icon.onSelect();
       else icon.onUnSelect();
     }
+  }
+
+  private showOrder(maker: MakesOrder): void {
+    this.markHero();
     this.details?.removeFromParent();
     this.details = new OrderDetails(maker);
     this.content.put(this.details, { y: this.places.detailsY });
