@@ -99,6 +99,13 @@ test('an answer that arrives after the player has left the chat is announced', (
   expect(onUnread).toHaveBeenCalledOnce();
 });
 
+test('an answer that arrives while the player is in the chat is marked as read once', () => {
+  conversation = [say(1, 'a', { readByUser: 0 })];
+  chat.load();
+  chat.load();
+  expect(posted.mock.calls).toEqual([['/chat/markAsRead', { userid: 'a/b' }]]);
+});
+
 test('a message that cannot be sent returns to the text field', () => {
   const onReturn = vi.fn();
   chat.on('returnMessageBack', onReturn);

@@ -44,6 +44,8 @@ export class ServerChat extends Chat {
   private unread = false;
   /** Number of the last request for the conversation. */
   private lastRequest = 0;
+  /** The newest answer that was marked as read while the chat was open. */
+  private lastRead?: ChatMessage['id'];
   /** The accepted gift, until the player has received it. */
   private accepted?: { id: ChatMessage['id']; reward: Reward };
 
@@ -210,6 +212,16 @@ export class ServerChat extends Chat {
     this.tell('removeTemporaryMessages');
     this.tell('messagesUpdated');
     if (this.unread !== wasUnread) this.trigger('unreadChanged');
+    this.markNewAnswers(messages);
+  }
+
+  /** Marks answers that arrive while the player is in the chat: otherwise they would be announced after the return. */
+  private markNewAnswers(messages: readonly ChatMessage[]): void {
+    const newest = messages.findLast(({ isResponse, isRead }) => isResponse && !isRead)?.id;
+    if (newest === undefined || newest === this.lastRead) return;
+    if (this.closing || !quarvel.environment.isScene('chat')) return;
+    this.lastRead = newest;
+    this.markAsRead();
   }
 
   /** The last request of the support team decides. */
