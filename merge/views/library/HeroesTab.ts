@@ -50,6 +50,11 @@ export class HeroesTab extends Node {
     this.strip.stopAutoScroll();
   }
 
+  /** Returns the family of the selected hero, or undefined for a placeholder. */
+  getHero(): string | undefined {
+    return this.selected?.code;
+  }
+
   private select(icon: HeroIcon, wanted?: UnitKind): void {
     if (icon === this.selected) return;
     this.selected?.onUnSelect();

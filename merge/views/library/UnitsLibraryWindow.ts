@@ -30,6 +30,7 @@ export class UnitsLibraryWindow extends Window {
   private readonly codes = TabsInfo.map(({ types }) => getGame().unitsLibrary.listShownCodes(types));
 
   private tabs?: Tabs;
+  private heroes?: HeroesTab;
 
   /** @param wanted unit to open the library at */
   constructor(private readonly wanted?: UnitKind) {
@@ -61,8 +62,9 @@ export class UnitsLibraryWindow extends Window {
   protected override onChangeSceneSize(): void {
     super.onChangeSceneSize();
     if (this.closed || this.isUpright === isUprightScreen()) return;
-    const [code] = this.codes[Number(this.tabs!.getActive())]!;
-    quarvel.windows.open(UnitsLibraryWindow, { code: code!, stage: 0 });
+    const tab = Number(this.tabs!.getActive());
+    const hero = tab === 0 ? this.heroes?.getHero() : undefined;
+    quarvel.windows.open(UnitsLibraryWindow, { code: hero ?? this.codes[tab]![0]!, stage: 0 });
     this.close();
   }
 
@@ -87,6 +89,7 @@ export class UnitsLibraryWindow extends Window {
     const size = { width: content.width - 2 * padding.x, height: content.height - 2 * padding.y };
     const generate = (index: number) => () => {
       const tab = index === 0 ? new HeroesTab(size) : new UnitsTab(this.codes[index]!, size, iconScale);
+      if (tab instanceof HeroesTab) this.heroes = tab;
       tab.setPosition(content.width / 2, content.height / 2);
       content.addChild(tab);
       return tab;
