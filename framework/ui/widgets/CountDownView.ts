@@ -35,6 +35,7 @@ export class CountDownView extends Node {
   private readonly listener = this.createListener(() => this.refresh());
   private readonly bar?: ScaledProgressBar;
   private readonly fullValue: number;
+  private readonly hasBackground: boolean;
   private readonly holder = new Node();
   private text?: ReturnType<typeof generateOnlyText> | ImageFont;
   /** Largest size of the text. */
@@ -50,6 +51,7 @@ export class CountDownView extends Node {
     this.bar = this.createBar();
     this.holder.cascadeColor = true;
     const background = this.bar ?? style.background_content ?? createPicture(style.background_image);
+    this.hasBackground = !!background;
     if (background) {
       this.setContentSize2(background.width, background.height);
       background.setAnchorPoint(0.5, 0.5);
@@ -58,10 +60,7 @@ export class CountDownView extends Node {
     }
     this.addChild(this.holder);
     this.refresh();
-    if (!background) {
-      this.setContentSize2(this.text!.width * this.text!.scaleX, this.text!.height * this.text!.scaleY);
-      this.updatePosition();
-    }
+    this.wrapText();
     this.setAnchorPoint2();
     this.countDown.onSecond = this.listener;
   }
@@ -80,6 +79,7 @@ export class CountDownView extends Node {
   fitTo(width?: number, height?: number): void {
     this.room = [width, height];
     this.text?.fitTo(width, height);
+    this.wrapText();
   }
 
   /** Removes the countdown with its view, unless it is permanent. Then another view may already use it. */
@@ -104,6 +104,13 @@ export class CountDownView extends Node {
       : generateOnlyText(string, font);
     this.text.fitTo(...this.room);
     this.holder.addChild(this.text);
+  }
+
+  /** Without a background, the view has the size of its text. */
+  private wrapText(): void {
+    if (this.hasBackground) return;
+    this.setContentSize2(this.text!.width * this.text!.scaleX, this.text!.height * this.text!.scaleY);
+    this.updatePosition();
   }
 
   private updatePosition(): void {

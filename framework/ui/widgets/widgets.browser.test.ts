@@ -139,6 +139,7 @@ test('a timer follows its countdown and removes it at the end, unless it is perm
   const former = show(new CountDownView(source, { font: FONTS.SMALL_WHITE_TEXT! }));
   const next = show(new CountDownView(source, { font: FONTS.SMALL_WHITE_TEXT! }));
   next.fitTo(60);
+  expect(next.width).toBeLessThanOrEqual(60);
   former.removeFromParent();
   expect(countDown.remove).toHaveBeenCalledOnce();
   countDown.left = 3000;
