@@ -127,6 +127,7 @@ export class BattlePassWindow extends Window {
     background.setContentSize2(style.timer);
     const countDown = new CountDown(timeLeft, { onFinish: () => this.close() });
     const clock = new CountDownView(countDown, { font: FONTS.BATTLEPASS_TIMER_TEXT!, background_content: background });
+    clock.fitTo(style.timer.width - 2 * style.timer.padding);
     // On upright screens, the help button stands at the row's left end.
     const left = this.hasHelp && isUprightScreen() ? style.top.helpRoom : 0;
     return new Layout([write('timer'), new Sprite('@battle_pass#frame#clock'), clock], {

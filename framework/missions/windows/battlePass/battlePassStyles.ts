@@ -54,7 +54,7 @@ export const battlePassWindowStyle = styleTable('BattlePassWindow', {
   /** Negative: the window has no title that needs the space. */
   extraHeight: -70,
   top: { margin: 70, textWidth: 330, iconMargin: 14, helpRoom: 110 },
-  timer: { width: 250, height: 60 },
+  timer: { width: 250, height: 60, padding: 22 },
   description: { heights: [124, 84, 84] as ByMode<number>, padding: 20, guide: 84 },
   /** In seconds. */
   countTime: 0.8,
