@@ -1,6 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { build } from 'vite';
+import { build, runnerImport } from 'vite';
 import { isGamePage, selectPageBuild } from './selectPageBuild.mjs';
 
 /** The oldest JavaScript that must be able to report a browser too old for the game. */
@@ -40,9 +40,23 @@ async function compilePageReports(root) {
   const [{ output }] = await build({
     configFile: false,
     logLevel: 'warn',
+    plugins: [await shortenSources(root)],
     // Old browsers don't know the usual name.
     define: { globalThis: 'window' },
     build: { write: false, target: OLD_TARGET, lib: { entry, formats: ['iife'], name: 'pageReports' } },
   });
   return output[0].code;
+}
+
+/** Replaces the large table of platforms by the two facts that the reports need. */
+async function shortenSources(root) {
+  const file = join(root, 'framework/core/platform/sources.ts');
+  const { module } = await runnerImport(file);
+  const rows = Object.entries(module.sources).flatMap(([name, { otherHost, switches = [] }]) => {
+    const facts = { otherHost, switches: switches.includes('norest') ? ['norest'] : undefined };
+    return otherHost || facts.switches ? [[name, facts]] : [];
+  });
+  const code = `const sources = ${JSON.stringify(Object.fromEntries(rows))};
+export const findSource = (name) => sources[name] || {};`;
+  return { name: 'shorten-sources', enforce: 'pre', load: (id) => (id === file ? code : undefined) };
 }
