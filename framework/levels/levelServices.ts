@@ -9,7 +9,7 @@ import { HoseEpisodes } from './map/HoseEpisodes';
 import { PlayButton } from './map/PlayButton';
 import { LevelPlot } from './play/LevelPlot';
 import { LevelResults } from './results/LevelResults';
-import { findProjectSlots } from './seasons/projectSkins';
+import { findProjectSlots } from './seasons/findProjectSlots';
 import { LevelToolbar } from './toolbar/LevelToolbar';
 
 /** The real services of games with levels, in place of the merge game's stand-ins. */

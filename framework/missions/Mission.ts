@@ -33,13 +33,15 @@ export class Mission {
   eventFinishTime?: number;
   /** When the clock was first found to be before `started`. */
   private clockBehindSince?: number;
-  /** True until the start window of a new mission has been shown. Undefined for a restored one before its first window. */
-  needShowStartWindow?: boolean;
+  /** True when one of the mission's windows has been shown in this run. */
+  windowShown = false;
   lastChanceUsed = false;
   readonly entry: MissionEntry;
   readonly logic?: MissionLogic;
   /** Only for missions with opponents. */
   private readonly competition?: Competition;
+  /** True for a mission that began in this run, false for a restored one. */
+  private readonly isNew: boolean;
   private rewarded = false;
   private countdown?: CountDown;
 
@@ -52,6 +54,7 @@ export class Mission {
     const { minigame, startCurrency, startResult = 0, Logic } = this.entry;
     if (minigame) this.currency = startCurrency ?? minigame.price;
     this.result = startResult;
+    this.isNew = !saved;
     if (saved) this.load(saved);
     else this.begin();
     // The server doesn't store opponents. Those on this device may belong to an older competition.
@@ -88,6 +91,10 @@ export class Mission {
 
   isCompleted(): boolean {
     return this.state === Mission.STATE_COMPLETED;
+  }
+
+  get needShowStartWindow(): boolean {
+    return this.isNew && !this.windowShown;
   }
 
   /** Ends the mission, also before its time. */
@@ -259,7 +266,6 @@ export class Mission {
 
   private begin(): void {
     this.started = Date.now();
-    this.needShowStartWindow = true;
     const { oncePerEvent, feature } = this.entry;
     if (oncePerEvent && feature)
       this.eventFinishTime = quarvel.eventManager.getFeatureEvent(feature)?.finish ?? this.started;

@@ -222,7 +222,7 @@ export class MissionManager {
   showStartWindow(): void {
     const mission = this.pendingStartWindow();
     if (!mission) return;
-    mission.needShowStartWindow = false;
+    mission.windowShown = true;
     const { metha } = quarvel;
     const action = metha.showWindow(mission.entry.startWindow!, mission);
     metha.display({ focus: `missionStartWindow_${mission.type}`, action });
@@ -230,15 +230,13 @@ export class MissionManager {
 
   /** Returns a playable mission to remind the player of: one whose window hasn't been shown in this run. */
   findMissionToNudge(): Mission | undefined {
-    return this.getPlayableMissions().find(
-      ({ entry, needShowStartWindow }) => entry.nudgeWindow && needShowStartWindow !== false,
-    );
+    return this.getPlayableMissions().find(({ entry, windowShown }) => entry.nudgeWindow && !windowShown);
   }
 
   showNudgeWindow(): void {
     const mission = this.findMissionToNudge();
     if (!mission) return;
-    mission.needShowStartWindow = false;
+    mission.windowShown = true;
     const { metha } = quarvel;
     metha.display({ focus: 'NudgeWindow', action: metha.showWindow(mission.entry.nudgeWindow!, mission) });
   }

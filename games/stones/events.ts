@@ -3,7 +3,6 @@ import { ONE_DAY } from '../../framework/core/time/durations';
 import { missionTypes } from '../../framework/data/missionTypes';
 import { EventManager } from '../../framework/flow/EventManager';
 import { addLevelMissions } from '../../framework/levels/missions/levelMissions';
-import { DailyTasksConfig } from '../../framework/missions/DailyTasksConfig';
 import { dailyTaskTypes as types } from '../../framework/missions/dailyTaskTypes';
 import { Missions } from '../../framework/missions/Missions';
 import { quarvel } from '../../framework/quarvel';
@@ -15,15 +14,21 @@ import { quarvel } from '../../framework/quarvel';
  */
 const [feature, bonusWorldType, seconds = 0] = (getRequestParameters().event ?? '').split(':');
 
+/** Stones has no such cells, and no tournaments. */
+const missingTasks = {
+  [types.USE_MULTI_COLOR_CELL]: undefined,
+  [types.COLLECT_COLOR_CELLS]: undefined,
+  [types.COLLECT_SPECIAL_CELLS]: undefined,
+  [types.COLLECT_HERO_CELLS]: undefined,
+  [types.TOURNAMENT_WIN]: undefined,
+};
+
 export function addStonesMissions(): void {
   const { TYPE_COINS_SALE, TYPE_SLOT_MACHINE, TYPE_STICKERS_COLLECTION, TYPE_WARDROBE } = missionTypes;
-  addLevelMissions({
-    [TYPE_COINS_SALE]: {},
-    [TYPE_SLOT_MACHINE]: {},
-    [TYPE_STICKERS_COLLECTION]: {},
-    [TYPE_WARDROBE]: {},
-  });
-  chooseDailyTasks();
+  addLevelMissions(
+    { [TYPE_COINS_SALE]: {}, [TYPE_SLOT_MACHINE]: {}, [TYPE_STICKERS_COLLECTION]: {}, [TYPE_WARDROBE]: {} },
+    missingTasks,
+  );
   // Match-3 games have no prize of their own for a full sticker book.
   Missions.entries.get(TYPE_STICKERS_COLLECTION)!.prize = { gold: 100, boosters: { 5: 1, 6: 1, 7: 1 } };
   for (const entry of Missions.entries.values()) {
@@ -32,18 +37,6 @@ export function addStonesMissions(): void {
     if (feature && [entry.feature, entry.name.toLowerCase()].includes(feature))
       Object.assign(entry, { available: {}, priority: 9 });
   }
-}
-
-/** Leaves out the tasks about cells and tournaments, which Stones doesn't have. */
-function chooseDailyTasks(): void {
-  for (const type of [
-    types.USE_MULTI_COLOR_CELL,
-    types.COLLECT_COLOR_CELLS,
-    types.COLLECT_SPECIAL_CELLS,
-    types.COLLECT_HERO_CELLS,
-    types.TOURNAMENT_WIN,
-  ])
-    delete DailyTasksConfig[type];
 }
 
 export function scheduleEvent(): void {

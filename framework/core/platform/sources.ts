@@ -126,6 +126,8 @@ export interface Source {
   /** Images of the lottery among buyers, and of the sale that replaces it on some days. */
   lottery?: string;
   saleDay?: string;
+  /** The platform's promotion: in this time, it has gifts for players of some games. */
+  promotion?: { id: number; from: string; to: string; games: readonly ProjectName[] };
   /** The platform forbids rewards for opening another game. */
   noPromotionReward?: true;
   /** The platform forbids links to app stores. */
@@ -157,6 +159,7 @@ const vk: Source = {
   silentLogin: true,
   priceCoef: 0.2625,
   saleDay: 'vk_lottery',
+  promotion: { id: 9, from: '2021-02-15', to: '2021-02-28', games: ['candlewick'] },
 };
 const ok: Source = {
   ...network,

@@ -210,10 +210,14 @@ function describeMissions(): Record<number, Entry> {
 
 /**
  * Adds the daily tasks of the running level game and its missions. `changes` has other values for some types, and adds
- * those that games of this type don't have: `{ [missionTypes.TYPE_LETTER]: { available: { level: 3 } } }`.
+ * those that games of this type don't have: `{ [missionTypes.TYPE_LETTER]: { available: { level: 3 } } }`. `tasks`
+ * replaces daily tasks; undefined leaves one out.
  */
-export function addLevelMissions(changes: Record<number, Partial<MissionEntry>> = {}): void {
-  Object.assign(DailyTasksConfig, levelTasks);
+export function addLevelMissions(
+  changes: Record<number, Partial<MissionEntry>> = {},
+  tasks: typeof DailyTasksConfig = {},
+): void {
+  Object.assign(DailyTasksConfig, levelTasks, tasks);
   const entries = describeMissions();
   for (const type of new Set([...listMissionTypes(quarvel.config), ...Object.keys(changes).map(Number)]))
     Missions.add(type, { ...entries[type]!, ...changes[type] });

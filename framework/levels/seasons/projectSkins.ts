@@ -1,17 +1,14 @@
+import type { ProjectName } from '../../core/config/projects';
 import { styles } from '../../core/styles/styles';
 import { missionTypes } from '../../data/missionTypes';
-import { quarvel } from '../../quarvel';
-import { bundles } from '../../resources/bundles';
-import type { Skin } from '../../ui/skins/SKINS';
-import type { Level } from '../episodes/Level';
 
 const { TYPE_LETTER, TYPE_BURN_NEARBY, TYPE_COLLECT_MARK, TYPE_COMBO } = missionTypes;
 
 /** Decorations of windows by name: on, off, or on except in the listed windows. */
-type Decorations = Record<string, boolean | readonly string[]>;
+export type Decorations = Record<string, boolean | readonly string[]>;
 
 /** The looks of a season that a project defines itself. `createSeason` has the general rules for all others. */
-interface ProjectSkin {
+export interface ProjectSkin {
   windows?: Decorations;
   /** Overrides for the windows of hard levels. */
   hardWindows?: Decorations;
@@ -91,7 +88,7 @@ const memorialLetters = letters('mission_icon_png');
 const subscription = ['subscriptionwindow'];
 
 /** The seasons' looks by season and project. */
-const skins: Record<string, Record<string, ProjectSkin>> = {
+export const projectSkins: Record<string, Partial<Record<ProjectName, ProjectSkin>>> = {
   xmas: {
     reedjaw: {
       windows: {
@@ -235,45 +232,3 @@ const skins: Record<string, Record<string, ProjectSkin>> = {
     }),
   },
 };
-
-/** Returns the rules of the running game for a season. A rule without an answer leaves the choice to the season. */
-export function findProjectSlots(season: string): Skin['slots'] {
-  const skin = skins[season]?.[quarvel.config.name];
-  if (!skin) return {};
-  const { windows, hardWindows, frames = {}, patterns = {}, mission, spines = {}, removeMissions, values } = skin;
-  const find = (kind: 'frame' | 'json' | 'url', name?: string) =>
-    name && bundles[season]?.[`${kind}s`][name] && `@${season}#${kind}#${name}`;
-  const ofMission = (answer: string | undefined) => (argument: Record<string, unknown>) =>
-    argument.type === mission?.type ? answer : undefined;
-  const map = <T>(names: Record<string, string>, answer: (name: string) => T) =>
-    Object.fromEntries(Object.entries(names).map(([slot, name]) => [slot, () => answer(name)]));
-  return {
-    ...map(frames, (name) => find('frame', name)),
-    ...map(patterns, (name) => {
-      const pattern = find('url', name);
-      return pattern && { pattern };
-    }),
-    ...(windows && { windowDecors: (window) => decorate({ ...windows, ...(isHard(window) && hardWindows) }, window) }),
-    ...(mission && {
-      missionIcon: ofMission(find('frame', mission.icon)),
-      missionRulesWindow: ofMission(find('json', mission.rules)),
-    }),
-    ...(removeMissions && { removeMissions: () => removeMissions }),
-    spine: ({ json }) => {
-      const own = spines[json as string];
-      return own?.startsWith('@') ? own : find('json', own);
-    },
-    ...values,
-  };
-}
-
-const isHard = ({ level }: Record<string, unknown>): boolean => Boolean((level as Level | undefined)?.isHard());
-
-/** Returns the switches of a window's decorations. */
-function decorate(rules: Decorations, { name, decors }: Record<string, unknown>): Record<string, unknown> {
-  const own = Object.entries(rules).map(([decor, rule]) => [
-    decor,
-    typeof rule === 'boolean' ? rule : !rule.includes(String(name)),
-  ]);
-  return { ...(decors as object), ...Object.fromEntries(own) };
-}

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { Messages } from '../../core/Messages';
 import { missionTypes } from '../../data/missionTypes';
-import { findProjectSlots } from '../../levels/seasons/projectSkins';
+import { findProjectSlots } from '../../levels/seasons/findProjectSlots';
 import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
 import { windowDecorators } from '../window/Decors';

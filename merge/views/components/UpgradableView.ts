@@ -1,8 +1,9 @@
-import { NineSlice, Node, repeatForever, Sprite, scaleTo, sequence } from '../../../engine';
+import { NineSlice, Node, Sprite, scaleTo, sequence } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { hasPreviewSwitch } from '../../../framework/data/hasPreviewSwitch';
 import { quarvel } from '../../../framework/quarvel';
 import type { Button } from '../../../framework/ui/buttons/Button';
+import { pulse } from '../../../framework/ui/effects/pulse';
 import type { Spine } from '../../../framework/ui/spine/Spine';
 import { generateImageText } from '../../../framework/ui/text/generateImageText';
 import { ScaledProgressBar } from '../../../framework/ui/widgets/ScaledProgressBar';
@@ -149,7 +150,7 @@ export class UpgradableView extends Node {
   private highlightCollect(): void {
     const { sprite } = this.unitView;
     sprite.stopAllActions();
-    sprite.runAction(repeatForever(sequence(scaleTo(0.3, 1.05), scaleTo(0.3, 1))));
+    sprite.runAction(pulse(0.3, 1.05));
   }
 
   private unhighlightCollect(): void {

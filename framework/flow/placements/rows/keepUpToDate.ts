@@ -1,3 +1,4 @@
+import { findSource } from '../../../core/platform/sources';
 import { parseInterval } from '../../../core/time/parseInterval';
 import { TempGoods } from '../../../data/TempGoods';
 import { quarvel } from '../../../quarvel';
@@ -5,6 +6,13 @@ import { ONSHOW_OR_STARTUP, type Placement } from '../Placement';
 
 const canCompensate = () => quarvel.payments.canCompensate();
 const compensate = () => quarvel.payments.compensate();
+
+function isPromoAvailable(): boolean {
+  const { promotion } = findSource();
+  if (!promotion) return false;
+  const { from, to, games } = promotion;
+  return quarvel.social.isPromoAvailable?.(from, to, games) ?? false;
+}
 
 /** Updates in the background. */
 export const keepUpToDate = (): Placement[] => [
@@ -18,8 +26,8 @@ export const keepUpToDate = (): Placement[] => [
   {
     name: 'VKPromo',
     at: ONSHOW_OR_STARTUP,
-    filter: () => Boolean(quarvel.social.isPromoAvailable?.('2021-02-15', '2021-02-28', ['candlewick'])),
-    action: () => quarvel.social.processPromo?.(9),
+    filter: isPromoAvailable,
+    action: () => quarvel.social.processPromo?.(findSource().promotion!.id),
   },
   {
     name: 'checkCompensatePayments',

@@ -8,7 +8,7 @@ export abstract class MissionGameWindow extends Window {
   protected showGame(game: MissionGame, options: WindowOptions): void {
     const { mission } = game;
     super.onWindowLoaded({ sound: false, ...options, onClose: () => game.checkIfComplete() });
-    mission.needShowStartWindow = false;
+    mission.windowShown = true;
     if (!mission.isRunning()) return;
     const end = new CountDown(mission.getTimeLeft(), { onFinish: () => this.leave() });
     this.registerCleanupCallback(() => end.remove());

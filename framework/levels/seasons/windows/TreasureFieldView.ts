@@ -7,13 +7,13 @@ import {
   listenTouch,
   Node,
   type Point,
-  repeatForever,
   Sprite,
   scaleTo,
   sequence,
 } from '../../../../engine';
 import { quarvel } from '../../../quarvel';
 import { isLinkLoaded } from '../../../resources/virtualLinks';
+import { pulse } from '../../../ui/effects/pulse';
 import { Spine } from '../../../ui/spine/Spine';
 import { TreasureSearch } from '../TreasureSearch';
 import { treasureSearchStyle as style } from './seasonStyles';
@@ -111,7 +111,7 @@ export class TreasureFieldView extends Node {
     const parts = ['hover_bottom', `cover_${WIDTH * place.row + place.col}`, 'cross'];
     this.copy = new Node();
     for (const name of parts) this.copy.addChild(new Sprite(`@treasuresearch#frame#${name}`));
-    this.copy.runAction(repeatForever(sequence(scaleTo(0.4, 1.1), scaleTo(0.4, 1))));
+    this.copy.runAction(pulse(0.4, 1.1));
     this.place(this.copy, locate(place));
   }
 

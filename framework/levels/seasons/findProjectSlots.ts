@@ -1,0 +1,47 @@
+import { quarvel } from '../../quarvel';
+import { bundles } from '../../resources/bundles';
+import type { Skin } from '../../ui/skins/SKINS';
+import type { Level } from '../episodes/Level';
+import { type Decorations, projectSkins } from './projectSkins';
+
+/** Returns the rules of the running game for a season. A rule without an answer leaves the choice to the season. */
+export function findProjectSlots(season: string): Skin['slots'] {
+  const skin = projectSkins[season]?.[quarvel.config.name];
+  if (!skin) return {};
+  const { windows, hardWindows, frames = {}, patterns = {}, mission, spines = {}, removeMissions, values } = skin;
+  const find = (kind: 'frame' | 'json' | 'url', name?: string) =>
+    name && bundles[season]?.[`${kind}s`][name] && `@${season}#${kind}#${name}`;
+  const ofMission = (answer: string | undefined) => (argument: Record<string, unknown>) =>
+    argument.type === mission?.type ? answer : undefined;
+  const map = <T>(names: Record<string, string>, answer: (name: string) => T) =>
+    Object.fromEntries(Object.entries(names).map(([slot, name]) => [slot, () => answer(name)]));
+  return {
+    ...map(frames, (name) => find('frame', name)),
+    ...map(patterns, (name) => {
+      const pattern = find('url', name);
+      return pattern && { pattern };
+    }),
+    ...(windows && { windowDecors: (window) => decorate({ ...windows, ...(isHard(window) && hardWindows) }, window) }),
+    ...(mission && {
+      missionIcon: ofMission(find('frame', mission.icon)),
+      missionRulesWindow: ofMission(find('json', mission.rules)),
+    }),
+    ...(removeMissions && { removeMissions: () => removeMissions }),
+    spine: ({ json }) => {
+      const own = spines[json as string];
+      return own?.startsWith('@') ? own : find('json', own);
+    },
+    ...values,
+  };
+}
+
+const isHard = ({ level }: Record<string, unknown>): boolean => Boolean((level as Level | undefined)?.isHard());
+
+/** Returns the switches of a window's decorations. */
+function decorate(rules: Decorations, { name, decors }: Record<string, unknown>): Record<string, unknown> {
+  const own = Object.entries(rules).map(([decor, rule]) => [
+    decor,
+    typeof rule === 'boolean' ? rule : !rule.includes(String(name)),
+  ]);
+  return { ...(decors as object), ...Object.fromEntries(own) };
+}
