@@ -178,6 +178,8 @@ describe.each(sdks)('$source', (sdk) => {
       // On phones the login dialog may still be open, and without an account there is nobody to ask.
       if (quarvel.config.isNative) return;
       expect(onFailure).toHaveBeenCalledOnce();
+      if (arrival !== 'whole')
+        expect(quarvel.notification.create).toHaveBeenCalledWith('messages:SocialManager.FailedLogging');
       expect([(await request(sdk)).code, (await share()).code]).not.toContain(Social.CODE_SUCCEED);
     },
   );

@@ -61,8 +61,13 @@ export class Yandex extends Portal {
   }
 
   override login(onSuccess: () => void, onFailure?: () => void): void {
+    const { ysdk } = this;
+    if (!ysdk) {
+      super.login(onSuccess, onFailure);
+      return;
+    }
     const logIn = async () => {
-      await this.ysdk!.auth.openAuthDialog();
+      await ysdk.auth.openAuthDialog();
       await this.initPlayer();
     };
     // Players can close the dialog and play on: that is no error.
