@@ -1,5 +1,9 @@
+import { waitNoMore } from '../core/time/waitNoMore';
 import type { SideBarIconConfig } from '../hud/SideBarIcon';
 import { quarvel } from '../quarvel';
+
+/** Longest wait for the state of the subscription before its window opens. */
+const LONGEST_RELOAD_MS = 1000;
 
 const animation = (name: string) => `@sidebar#json#${name}_json`;
 
@@ -20,10 +24,10 @@ export const offerIcons = {
     name: 'SubscriptionIcon',
     window: 'SubscriptionWindow',
     focus: 'SubscriptionWindow',
-    /** The subscription may have been cancelled or renewed in the store. */
+    /** The subscription may have been cancelled or renewed in the store. A slow server doesn't keep the player waiting. */
     open: (next: () => void) => {
-      quarvel.subscription?.reload();
-      quarvel.metha.showWindow('SubscriptionWindow')(next);
+      const show = waitNoMore(LONGEST_RELOAD_MS, () => quarvel.metha.showWindow('SubscriptionWindow')(next));
+      void quarvel.subscription!.reload().then(show);
     },
     isAvailable: () => Boolean(quarvel.subscription?.isAvailable()),
     getState: () => {
