@@ -15,7 +15,7 @@ import { FriendRequest } from './FriendRequest';
  */
 const PRIZES: readonly { id: number; gift: Bounty['gift']; friends: number; min?: number }[] = [
   { id: 0, gift: { gold: 5 }, friends: 1 },
-  { id: 1, gift: { stars: 1 }, friends: 2 },
+  { id: 1, gift: { stars: 1 }, friends: 2, min: 1 },
   { id: 2, gift: { gold: 10 }, friends: 3, min: 1 },
   { id: 3, gift: { lives: 1 }, friends: 4, min: 1 },
   { id: 4, gift: { gold: 15 }, friends: 5, min: 3 },
