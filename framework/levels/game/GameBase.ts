@@ -142,8 +142,9 @@ export abstract class GameBase extends EventEmitter {
   storeSave(): void {
     if (this.outcome !== undefined || !this.isKept()) return;
     const info = this.getInfo();
-    // The console keeps logged objects in memory: hundreds of saved islands in a long game.
-    if (quarvel.config.debugMode) console.log('storeSave', info);
+    // The console keeps logged objects in memory: hundreds of saved islands in a long game. Support needs them only for a
+    // day.
+    if (quarvel.config.debugMode || quarvel.consoleStream?.enabled) console.log('storeSave', info);
     gameSaver.saveInfo(this.getStoreKey(), info);
     quarvel.synchronizer.addUpdateTask('games');
   }
