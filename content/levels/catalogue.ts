@@ -47,6 +47,7 @@ export const levelCatalogue: Catalogue = {
   episodes_resources: {},
   daily_cup: {},
   dailytasks: {},
+  dev_resources: {},
   treasuresearch: {},
   stickers_collection: {},
   lantern_window: {},
