@@ -123,6 +123,8 @@ export interface Source {
   subscriptionInterval?: string;
   /** Interval between adverts in the merge game. */
   advertInterval?: string;
+  /** A word stands above the price of a shot in a level. */
+  labelsShots?: true;
   /** Images of the lottery among buyers, and of the sale that replaces it on some days. */
   lottery?: string;
   saleDay?: string;
@@ -172,6 +174,7 @@ const ok: Source = {
   dailyLevel: true,
   priceCoef: 0.25,
   subscriptionInterval: '30 minutes',
+  labelsShots: true,
   lottery: 'ok_lottery',
 };
 const mailRu: Source = {

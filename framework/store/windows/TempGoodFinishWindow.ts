@@ -1,4 +1,4 @@
-import { type ByMode, forMode, type Node, type Placement, Sprite } from '../../../engine';
+import { type ByMode, forMode, type Node, type Placement, type Size, Sprite } from '../../../engine';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
@@ -17,6 +17,8 @@ export const tempGoodFinishWindowStyle = styleTable('TempGoodFinishWindow', {
   hero: undefined as (PictureStyle & { place: ByMode<Placement> }) | undefined,
   margin: 20,
   padding: { x: 40, top: 30 },
+  /** Replaces the usual size of the button. */
+  button: {} as Partial<Size>,
 });
 
 /** Offers unlimited energy, or lives, again after it has run out. */
@@ -34,6 +36,7 @@ export class TempGoodFinishWindow extends Window {
       buttons: [
         new MoneyButton(findMoneyProduct('unlimitedLives')!, {
           ...windowSizes.button,
+          ...tempGoodFinishWindowStyle.button,
           onBought: () => this.closeIfOpen(),
         }),
       ],

@@ -1,4 +1,5 @@
 import { delay, fadeIn, fadeOut, forMode, hide, isUprightScreen, Node, scaleTo, sequence } from '../../../../engine';
+import { findSource } from '../../../core/platform/sources';
 import { FONTS } from '../../../core/styles/FONTS';
 import { quarvel } from '../../../quarvel';
 import { findMoneyProduct } from '../../../store/MoneyProducts';
@@ -23,7 +24,7 @@ export class GunPriceView extends Node {
     this.setContentSize(price.width, price.height);
     this.setAnchorPoint2();
     this.put(price);
-    if (priceLabel) {
+    if (priceLabel && findSource().labelsShots) {
       const label = generateTTFText(priceLabel.text, FONTS[priceText.font]!);
       if (isUprightScreen()) label.setScale(priceLabel.mobileScale);
       label.setPosition(this.width / 2, this.height + forMode(priceLabel.y));

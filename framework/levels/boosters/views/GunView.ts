@@ -48,6 +48,7 @@ export class GunView extends Node implements PointerTarget, LevelPart {
     gun.resetState();
     gun.onShowUpListener = this.createListener(() => this.showUp());
     gun.onShowForceListener = this.createListener((next) => this.showForce(next));
+    gun.onAnimateListener = this.createListener((name) => console.log('Animating gun for: ', name));
     gun.onAttackListener = this.createListener(() => this.attack());
     gun.onShowListener = this.createListener(() => this.show());
     gun.onHideListener = this.createListener(() => this.hide());

@@ -38,7 +38,7 @@ export const gunStyle = styleTable('GunView', {
   priceBackground: { image: undefined as string | undefined, x: 32, y: 4, minHeight: 70 },
   /** `fitTo` is the largest width, 0.9 of the gun by default. */
   priceText: { font: 'BUTTON_TEXT', fitTo: undefined as number | undefined, takesTaps: true },
-  /** Text above the price, such as "Take", with its scale on upright screens. */
+  /** Text above the price on some platforms, such as "Take", with its scale on upright screens. */
   priceLabel: undefined as { text: string; y: ByMode<number>; mobileScale: number } | undefined,
   /** Background of the number of shots. `scale9` stretches it around the number. */
   amountBackground: { image: '@boosters#frame#booster_amount_bg_png', scale: 1, scale9: false },
