@@ -2,11 +2,10 @@ import { addFonts } from '../../core/styles/addFonts';
 import { FONTS } from '../../core/styles/FONTS';
 import type { FontStyle } from '../../core/styles/FontStyle';
 import { styleTable } from '../../core/styles/styles';
-import type { ButtonSettings } from '../../ui/buttons/Button';
+import { Button, type ButtonSettings } from '../../ui/buttons/Button';
 import type { ButtonImages } from '../../ui/buttons/ButtonLook';
 import type { TileModel } from '../tiles/TileModel';
 import { addLotteryBadge } from './addLotteryBadge';
-import { PriceButton } from './PriceButton';
 import { ProductPriceView } from './ProductPriceView';
 import { shopFrame } from './showAvailable';
 
@@ -34,7 +33,7 @@ export interface TileButtonOptions extends Pick<ButtonSettings, 'width' | 'heigh
 }
 
 /** Buy button of a tile. Shows the price, or the reason why the product isn't available. */
-export class TileButton extends PriceButton {
+export class TileButton extends Button {
   /** Tutorials that point at a tile press this button. */
   readonly forceTarget = true;
 
@@ -57,7 +56,7 @@ export class TileButton extends PriceButton {
       content: createCurrentPrice(),
       contentOff: disabledPrice ? createPrice(disabledPrice) : createCurrentPrice(),
       disabled: !tileModel.isAvailable(),
-      takesPrice: Number(tileModel.getCurrentPrice()) > 0,
+      needsReading: Number(tileModel.getCurrentPrice()) > 0,
       onClicked: () => onClicked(tileModel),
     });
     if (tileModel.isInLottery()) addLotteryBadge(this, tileModel.getItemId());

@@ -55,9 +55,13 @@ const createTileButton = () => {
 };
 
 test.each([
-  { place: 'a button', create: () => new UseGoldButton({ price: 10, onClicked: buy }) },
-  { place: 'the tile of a shop', create: createTileButton },
-])("a double tap doesn't pay a price that has just appeared on $place", async ({ create }) => {
+  { button: 'a price', create: () => new UseGoldButton({ price: 10, onClicked: buy }) },
+  { button: "a shop tile's price", create: createTileButton },
+  {
+    button: 'a free offer in the place of another button',
+    create: () => new UseGoldButton({ price: 0, needsReading: true, onClicked: buy }),
+  },
+])("a double tap doesn't press $button that has just appeared", async ({ create }) => {
   log = [];
   const scene = await startToolkit({ width: 1334, height: 750 });
   const button = create();

@@ -12,7 +12,6 @@ import { Button, type ButtonSettings } from '../../ui/buttons/Button';
 import { Layout } from '../../ui/layout/Layout';
 import { generateTTFText } from '../../ui/text/generateTTFText';
 import { windowSizes } from '../../ui/window/windowSizes';
-import { PriceButton } from './PriceButton';
 
 addFonts({ PRICE_BUTTON_TEXT: FONTS.BUTTON_TEXT! });
 
@@ -40,6 +39,8 @@ export interface UseGoldOptions {
   font?: FontStyle;
   button_images?: ButtonSettings['button_images'];
   disabled?: boolean;
+  /** Prices always need it. */
+  needsReading?: boolean;
 }
 
 type ButtonSize = Partial<Size & { margin: number; iconScale: number }>;
@@ -48,7 +49,7 @@ type ButtonSize = Partial<Size & { margin: number; iconScale: number }>;
 type CoinGame = { takeCoins?(amount: number): boolean };
 
 /** Button with a price in rubies. A click takes the price first, then calls `onClicked`. */
-export class UseGoldButton extends PriceButton {
+export class UseGoldButton extends Button {
   /** Coins for one ruby. */
   static readonly RUBY_COINS_RATE = 5;
 
@@ -56,7 +57,7 @@ export class UseGoldButton extends PriceButton {
   readonly useCoins: boolean;
 
   constructor(options: UseGoldOptions, styles: ButtonSize = {}) {
-    const { button_images = Button.Images.button_blue, disabled } = options;
+    const { button_images = Button.Images.button_blue, disabled, needsReading } = options;
     const useCoins = options.price !== 0 && !!options.canCoins && isCoinsTime();
     const price = useCoins ? options.price * UseGoldButton.RUBY_COINS_RATE : options.price;
     const sale = { ...options, price, useCoins };
@@ -67,7 +68,7 @@ export class UseGoldButton extends PriceButton {
       width: size.width,
       height: size.height,
       onClicked: () => sell(sale),
-      takesPrice: price !== 0,
+      needsReading: price !== 0 || needsReading,
       ...(price === 0
         ? { text: 'messages:UseGoldButton.free', font: options.font }
         : { content: createPrice(price, { ...sale, ...size }) }),

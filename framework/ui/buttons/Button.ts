@@ -1,4 +1,4 @@
-import { Node, repeatForever, rotateBy, type Size, Sprite } from '../../../engine';
+import { Node, repeatForever, rotateBy, type Size, Sprite, type Touch } from '../../../engine';
 import { noop } from '../../core/noop';
 import { FONTS } from '../../core/styles/FONTS';
 import type { FontStyle } from '../../core/styles/FontStyle';
@@ -43,6 +43,8 @@ export class Button extends Node {
   private mark?: Node;
   private loading?: Node;
   private parkedHover?: Pick<Button, 'onMouseOver' | 'onMouseOut'>;
+  /** In the clock of touches: on a slow device, a touch arrives long after the finger came down. */
+  private shownAt = 0;
 
   constructor(settings: ButtonSettings) {
     super();
@@ -58,6 +60,11 @@ export class Button extends Node {
     this.updateLook();
     this.listen();
     if (mark) this.setMarkVisible(true);
+  }
+
+  override onEnter(): void {
+    super.onEnter();
+    if (this.settings.needsReading) this.shownAt = new Event('shown').timeStamp;
   }
 
   get background(): Node | undefined {
@@ -219,11 +226,12 @@ export class Button extends Node {
   }
 
   private listen(): void {
-    const { onMouseOver, onMouseOut, filter } = this.settings;
+    const { onMouseOver, onMouseOut, filter, needsReading } = this.settings;
     if (onMouseOver) this.onMouseOver = onMouseOver;
     if (onMouseOut) this.onMouseOut = onMouseOut;
     applyHover(this, { filter });
-    onClick(this, () => this.action(), this.settings);
+    const isReady = ({ time }: Touch) => !needsReading || time - this.shownAt > buttonStyle.readingTime;
+    onClick(this, () => this.action(), { isReady, ...this.settings });
     if (this.disabled) this.parkHover();
   }
 

@@ -60,6 +60,11 @@ export interface ButtonSettings extends ButtonImages, ButtonAnimations, ClickOpt
   /** False keeps the content's own size. */
   fitTo?: boolean;
   disabled?: boolean;
+  /**
+   * True for a button that takes a price, or that appears where the player has just tapped. It ignores its first moments
+   * on the screen: a double tap must not press what the player hasn't read.
+   */
+  needsReading?: boolean;
   onClicked?: () => void;
   click_effect?: string;
   onMouseOver?: () => void;

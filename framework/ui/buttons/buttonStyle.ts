@@ -4,6 +4,8 @@ export const buttonStyle = styleTable('Button', {
   /** Padding around content that is scaled to fit. */
   contentPadding: 15,
   contentOffset: { x: 0, y: 0 },
+  /** Milliseconds on the screen before a button with `needsReading` can be pressed. */
+  readingTime: 700,
   tooltipSize: { width: 180, height: 80 },
   mark: {
     icon: '@toolbar#frame#toolbar_attention_icon_png',

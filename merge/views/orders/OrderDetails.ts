@@ -146,7 +146,9 @@ export class OrderDetails extends Node {
 
   private createButton(): Button | undefined {
     const { maker } = this;
-    const green = { ...windowSizes.button, button_images: Button.Images.button_green };
+    // It replaces the button that the player has just pressed.
+    const needsReading = this.button !== undefined;
+    const green = { ...windowSizes.button, button_images: Button.Images.button_green, needsReading };
     if (maker.state === MakesOrder.STATE_RECIPE)
       return new Button({ ...green, text: 'messages:OrdersWindow.button.make', onClicked: () => this.cookOrder() });
     if (maker.isReady()) {
@@ -157,6 +159,7 @@ export class OrderDetails extends Node {
     const sale = {
       price: calcPrice(maker.getTimeLeft()),
       canCoins: true,
+      needsReading,
       eventName: 'speedup_order_ruby',
       onClicked: () => this.speedUpOrder(),
     };
