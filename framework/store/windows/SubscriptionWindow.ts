@@ -8,7 +8,7 @@ import { CountDown } from '../../core/time/CountDown';
 import { quarvel } from '../../quarvel';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
-import { createPicture, type PictureStyle } from '../../ui/spine/createPicture';
+import { createPicture, listPictureBundles, type PictureStyle } from '../../ui/spine/createPicture';
 import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { CountDownView } from '../../ui/widgets/CountDownView';
@@ -53,7 +53,7 @@ export class SubscriptionWindow extends Window {
   private readonly isRewardReady = quarvel.subscription!.isRewardReady();
 
   protected override listBundles(): string[] {
-    return ['reward_icons', 'subscription_window'];
+    return ['reward_icons', 'subscription_window', ...listPictureBundles(subscriptionWindowStyle.person)];
   }
 
   protected override onWindowLoaded(): void {

@@ -3,7 +3,7 @@ import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
-import { createPicture, type PictureStyle } from '../../ui/spine/createPicture';
+import { createPicture, listPictureBundles, type PictureStyle } from '../../ui/spine/createPicture';
 import { createParagraph } from '../../ui/text/createParagraph';
 import { Window } from '../../ui/window/Window';
 import { windowSizes } from '../../ui/window/windowSizes';
@@ -24,7 +24,7 @@ export const tempGoodFinishWindowStyle = styleTable('TempGoodFinishWindow', {
 /** Offers unlimited energy, or lives, again after it has run out. */
 export class TempGoodFinishWindow extends Window {
   protected override listBundles(): string[] {
-    return ['temp_good_finish_window'];
+    return ['temp_good_finish_window', ...listPictureBundles(tempGoodFinishWindowStyle.hero)];
   }
 
   protected override onWindowLoaded(): void {

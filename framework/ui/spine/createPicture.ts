@@ -1,4 +1,5 @@
 import { Node, type Size, Sprite } from '../../../engine';
+import { isVirtualLink, parseVirtualLink } from '../../resources/virtualLinks';
 import { Spine } from './Spine';
 
 /** A picture in a style table: an animation or, in bundles without it, an image. */
@@ -10,6 +11,10 @@ export interface PictureStyle extends Partial<Size> {
   idle?: string | false;
   image?: string;
 }
+
+/** Returns the bundles that a picture comes from. Games can take it from another bundle than the window's own. */
+export const listPictureBundles = ({ json, image }: PictureStyle = {}): string[] =>
+  [json, image].flatMap((link) => (isVirtualLink(link) ? [parseVirtualLink(link).bundle] : []));
 
 /**
  * Returns undefined when the game has neither. With a width and a height, the picture is in the middle of a box of that

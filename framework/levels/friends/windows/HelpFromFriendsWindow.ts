@@ -9,7 +9,7 @@ import { pulse } from '../../../ui/effects/pulse';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
 import { throttles } from '../../../ui/pointer/throttles';
-import { createPicture, type PictureStyle } from '../../../ui/spine/createPicture';
+import { createPicture, listPictureBundles, type PictureStyle } from '../../../ui/spine/createPicture';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { Window } from '../../../ui/window/Window';
 import { HELP_OFFERS, type HelpOffer, type HelpType } from '../HelpOffers';
@@ -35,7 +35,7 @@ export class HelpFromFriendsWindow extends Window {
   }
 
   protected override listBundles(): string[] {
-    return ['help_from_friends', 'reward_icons'];
+    return ['help_from_friends', 'reward_icons', ...listPictureBundles(helpFromFriendsWindowStyle.character)];
   }
 
   protected override onWindowLoaded(): void {

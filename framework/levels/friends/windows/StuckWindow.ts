@@ -4,10 +4,9 @@ import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
 import { waitNoMore } from '../../../core/time/waitNoMore';
 import { levels } from '../../../levelsNamespace';
-import { bundles } from '../../../resources/bundles';
 import { ALIGN_END, TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
-import { createPicture, type PictureStyle } from '../../../ui/spine/createPicture';
+import { createPicture, listPictureBundles, type PictureStyle } from '../../../ui/spine/createPicture';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { Avatar } from '../../../ui/widgets/Avatar';
 import { Window } from '../../../ui/window/Window';
@@ -30,7 +29,7 @@ export class StuckWindow extends Window {
   }
 
   protected override listBundles(): string[] {
-    return bundles.stuck_window ? ['stuck_window'] : [];
+    return ['stuck_window', ...listPictureBundles(stuckWindowStyle.picture)];
   }
 
   protected override load(onSuccess: () => void, onFailure: () => void): void {
