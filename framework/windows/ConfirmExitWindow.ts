@@ -1,4 +1,5 @@
 import { isUprightScreen, type Placement } from '../../engine';
+import { gameHas } from '../core/config/features';
 import { noop } from '../core/noop';
 import { addFonts } from '../core/styles/addFonts';
 import { COLORS } from '../core/styles/COLORS';
@@ -7,11 +8,10 @@ import { styleTable } from '../core/styles/styles';
 import { costsLife } from '../data/costsLife';
 import type { Reward } from '../data/rewards/Reward';
 import type { GameBase } from '../levels/game/GameBase';
-import { parseVirtualLink } from '../resources/virtualLinks';
 import { Button, type ButtonSettings } from '../ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
 import { Layout } from '../ui/layout/Layout';
-import { createPicture, type PictureStyle } from '../ui/spine/createPicture';
+import { createPicture, listPictureBundles, type PictureStyle } from '../ui/spine/createPicture';
 import { createParagraph } from '../ui/text/createParagraph';
 import { Window } from '../ui/window/Window';
 import { windowSizes } from '../ui/window/windowSizes';
@@ -20,7 +20,7 @@ import { RewardsListComponent } from './RewardsListComponent';
 addFonts({ CONFIRM_AND_EXIT_TEXT: { size: 40, color: COLORS.COLOR_BROWN } });
 
 export const confirmExitWindowStyle = styleTable('ConfirmExitWindow', {
-  picture: { json: '@confirmexit_window#json#confirmexit_window_json', idle: 'sad' } as PictureStyle,
+  picture: { json: '@confirmexit_window#json#confirmexit_window_json' } as PictureStyle,
   /** Places the figure on the window itself, beside the frame, and lowers it on upright screens by `verticalOffset`. */
   onScene: undefined as (Placement & { verticalOffset?: number }) | undefined,
   text: { width: 700 },
@@ -51,20 +51,19 @@ export class ConfirmExitWindow extends Window {
   }
 
   protected override listBundles(): string[] {
-    const { json } = confirmExitWindowStyle.picture;
-    return json ? [parseVirtualLink(json).bundle] : [];
+    return listPictureBundles(getPicture());
   }
 
   protected override onWindowLoaded(): void {
     const { game, text = chooseText(game), reward, onClose = noop } = this.options;
-    const { picture, onScene, text: textStyle, margin, rewardMargin, padding } = confirmExitWindowStyle;
+    const { onScene, text: textStyle, margin, rewardMargin, padding } = confirmExitWindowStyle;
     const font = FONTS.CONFIRM_AND_EXIT_TEXT!;
     const message = createParagraph(text, font, textStyle);
     const list = reward && new RewardsListComponent(reward, { font, margin: rewardMargin });
     super.onWindowLoaded({
       name: 'confirmexitwindow',
       title: 'messages:ConfirmExitWindow.title',
-      content: new Layout([!onScene && createPicture(picture), message, list], {
+      content: new Layout([!onScene && createPicture(getPicture()), message, list], {
         direction: TOP_TO_BOTTOM,
         margin,
         padding,
@@ -83,8 +82,8 @@ export class ConfirmExitWindow extends Window {
   }
 
   private addBesideFrame(): void {
-    const { picture, onScene } = confirmExitWindowStyle;
-    const figure = onScene && createPicture(picture);
+    const { onScene } = confirmExitWindowStyle;
+    const figure = onScene && createPicture(getPicture());
     if (!figure) return;
     this.addChild(figure, 1);
     figure.setPositionRound(onScene);
@@ -110,6 +109,12 @@ export class ConfirmExitWindow extends Window {
     exit.setScale(scale);
     return [exit, new Button({ ...button, ...playButton, text: 'messages:PlayOn', onClicked: () => this.close() })];
   }
+}
+
+function getPicture(): PictureStyle {
+  const { picture, onScene } = confirmExitWindowStyle;
+  const idle = onScene ? 'lose' : 'sad';
+  return { idle, ...picture, ...(gameHas('exitHero') && { json: '@hero#json#hero_json' }) };
 }
 
 function chooseText(game?: GameBase): string {

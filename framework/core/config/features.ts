@@ -16,6 +16,8 @@ const games = {
   /** The level of the day, and the window that explains it as a contest. */
   dailyLevel: ['brothline', 'reedjaw', 'laurelrun', 'cardmarrow'],
   dailyContest: ['laurelrun', 'reedjaw', 'cardmarrow'],
+  /** The hero asks whether to leave a level. */
+  exitHero: ['cardmarrow'],
   /** The exit button is in a panel below the level. */
   exitPanel: ['gumdrift', 'candlewick'],
   /** Lives are called energy in the shop. */
