@@ -1,6 +1,6 @@
 import { Messages } from '../../../core/Messages';
 import { FONTS } from '../../../core/styles/FONTS';
-import { type StylePatch, styleTable } from '../../../core/styles/styles';
+import { styleTable } from '../../../core/styles/styles';
 import { quarvel } from '../../../quarvel';
 import { SHARES } from '../../../social/SHARES';
 import { ShareBonusButton } from '../../../social/views/ShareBonusButton';
@@ -8,7 +8,7 @@ import { Fireworks } from '../../../ui/effects/Fireworks';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { Window } from '../../../ui/window/Window';
 import type { Level } from '../../episodes/Level';
-import { HeroView, type heroViewStyle } from '../../windows/parts/HeroView';
+import { type HeroChanges, HeroView } from '../../windows/parts/HeroView';
 
 export const newLeagueWindowStyle = styleTable('NewLeagueWindow', {
   text: { width: 550 },
@@ -16,7 +16,7 @@ export const newLeagueWindowStyle = styleTable('NewLeagueWindow', {
   minWidth: 720,
   minHeight: 500,
   /** Games with a hero show it beside the window. */
-  hero: undefined as StylePatch<typeof heroViewStyle> | undefined,
+  hero: undefined as HeroChanges | undefined,
 });
 
 /** Congratulates the player on entering a league, after the level that led there. */

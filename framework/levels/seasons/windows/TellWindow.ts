@@ -2,10 +2,10 @@ import { forMode, type Node } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import { HORIZONTAL, TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
-import { createPicture } from '../../../ui/spine/createPicture';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { StoryTeller } from '../../../ui/widgets/StoryTeller';
 import { Window } from '../../../ui/window/Window';
+import { HeroView } from '../../windows/parts/HeroView';
 import { tellWindowStyle as style } from './seasonStyles';
 
 export interface Message {
@@ -25,7 +25,7 @@ export class TellWindow extends Window {
   }
 
   protected override listBundles(): string[] {
-    return StoryTeller.listBundles();
+    return style.hero ? ['hero'] : StoryTeller.listBundles();
   }
 
   protected override onWindowLoaded(): void {
@@ -40,14 +40,14 @@ export class TellWindow extends Window {
       content: () => this.createContent(),
       button: { width: style.button.width, text: buttonText, onPressed: press },
     });
+    if (style.hero) this.addChild(new HeroView(style.hero), 1);
   }
 
   private createContent(): Node {
     const { type = '', text: message } = this.message;
     const { font = 'WINDOW_TEXT', text: size = style.text } = style.types[type] ?? {};
     const text = createParagraph(message, FONTS[font]!, forMode(size));
-    const speaker = (style.hero && createPicture(style.hero)) ?? new StoryTeller();
-    return new Layout([speaker, text], {
+    return new Layout([style.hero ? undefined : new StoryTeller(), text], {
       direction: forMode([TOP_TO_BOTTOM, HORIZONTAL, HORIZONTAL]),
       margin: forMode(style.margin),
       padding: { top: forMode(style.paddingTop) },

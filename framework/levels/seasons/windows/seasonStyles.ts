@@ -3,7 +3,7 @@ import { addFonts } from '../../../core/styles/addFonts';
 import { COLORS } from '../../../core/styles/COLORS';
 import { DECORATORS } from '../../../core/styles/DECORATORS';
 import { styleTable } from '../../../core/styles/styles';
-import type { PictureStyle } from '../../../ui/spine/createPicture';
+import type { HeroChanges } from '../../windows/parts/HeroView';
 
 addFonts({
   SEASON_TEXT: { size: 33, color: COLORS.COLOR_BROWN },
@@ -19,8 +19,8 @@ export const tellWindowStyle = styleTable('TellWindow', {
   margin: [40, 50, 50] as ByMode<number>,
   paddingTop: [50, 10, 10] as ByMode<number>,
   button: { width: 260 },
-  /** A hero who speaks in place of the storyteller. */
-  hero: undefined as PictureStyle | undefined,
+  /** A hero beside the window, in place of the storyteller in it. */
+  hero: undefined as HeroChanges | undefined,
   /** Font and size of the text, by the type of the message. */
   types: {} as Partial<Record<string, { font?: string; text?: ByMode<Size> }>>,
 });

@@ -25,9 +25,12 @@ export const heroViewStyle = styleTable<HeroStyle>('HeroView', {
   vertical: { x: 420, y: 310, scale: 0.55 },
 });
 
-/** The hero that rises beside a window. `changes` override the hero's style for this window. */
+/** Overrides of the hero's style for one window. */
+export type HeroChanges = StylePatch<HeroStyle>;
+
+/** The hero that rises beside a window. */
 export class HeroView extends Spine {
-  constructor(changes: StylePatch<HeroStyle> = {}) {
+  constructor(changes: HeroChanges = {}) {
     const { vertical, ...style } = overrideStyles(heroViewStyle, changes, { copy: true });
     const isVertical = isUprightScreen();
     const { json, start, idle, x, y, scale } = { ...style, ...(isVertical && vertical) };
