@@ -47,7 +47,7 @@ export class GameSceneBase extends FixedWidthScene {
   }
 
   protected override getAudioStyles(): MusicStyle {
-    const { music = '' } = chooseStyling(this.level);
+    const { music = '' } = chooseStyling(this.level, this.game);
     // Games without music for hard levels play the usual one.
     const name = bundles.game?.urls[music] ? music : gameSceneStyle.STYLING.regular[0]!.music;
     const res = quarvel.skins.getSlot<string>('gameAudio') ?? (isVirtualLink(music) ? music : `@game#url#${name}`);

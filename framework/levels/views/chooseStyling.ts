@@ -2,11 +2,12 @@ import { gameHas } from '../../core/config/features';
 import { bundles } from '../../resources/bundles';
 import { byDifficulty } from '../episodes/byDifficulty';
 import type { Level } from '../episodes/Level';
+import type { GameBase } from '../game/GameBase';
 import { gameSceneStyle, type LevelStyling } from './gameSceneStyle';
 import { getBackgroundBundle } from './getBackgroundBundle';
 
 /** The episode's own background, or the one for the level's difficulty. */
-export function chooseStyling(level: Level): LevelStyling {
+export function chooseStyling(level: Level, game?: GameBase): LevelStyling {
   const bundleId = level.episode.bundleId();
   if (bundles[bundleId]?.urls.background) return { bundle: bundleId };
   if (level.episode.isBonusWorldLevel()) {
@@ -14,9 +15,11 @@ export function chooseStyling(level: Level): LevelStyling {
     return { bundle, music: `@${bundle}#url#music` };
   }
   const list = listRegular();
-  const regular = list[level.getHumanReadableNumber() % list.length]!;
+  const { STYLING } = gameSceneStyle;
+  // The last round of a knockout looks like a hard level.
+  const regular = game?.round?.isLast ? STYLING.hard : list[level.getHumanReadableNumber() % list.length]!;
   const pattern = gameHas(level.episode.isBonusRound() ? 'bonusPattern' : 'levelPattern');
-  return { pattern, ...byDifficulty(level, { ...gameSceneStyle.STYLING, regular }) };
+  return { pattern, ...byDifficulty(level, { ...STYLING, regular }) };
 }
 
 /** Adds the backgrounds of the bundles `game_background_2`, `game_background_3` and so on to those of the style table. */

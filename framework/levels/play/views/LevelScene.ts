@@ -174,7 +174,7 @@ export abstract class LevelScene extends GameSceneBase {
 
   protected override getBackgroundStyles(): BackgroundStyle {
     if (!this.level) throw new Error(`Level is undefined in getBackgroundStyles ${quarvel.gameSceneLogs.join(' ')}`);
-    const { bundle, skin, pattern } = chooseStyling(this.level);
+    const { bundle, skin, pattern } = chooseStyling(this.level, this.game);
     const animation = `@${bundle}#json#background_spine`;
     const seasonal = quarvel.skins.getSlot<BackgroundStyle>('gameSceneBg');
     const background = `@${bundle}#url#background`;

@@ -10,7 +10,7 @@ export function listLevelBundles(common: readonly string[], game?: GameBase, lev
   const names = [...common];
   if (level) {
     const { bundleName, bundles: own = bundleName ? [bundleName] : [], cellSkins = [] } = level.content ?? {};
-    names.push(level.episode.bundleId(), ...own, chooseStyling(level).bundle);
+    names.push(level.episode.bundleId(), ...own, chooseStyling(level, game).bundle);
     if (type === 'match3') for (const skin of cellSkins) insertSkin(names, skin);
   }
   if (subtype === 'stacks') names.push(`extra_${quarvel.settings.language}`);
