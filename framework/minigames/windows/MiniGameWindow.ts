@@ -41,6 +41,9 @@ const PAUSE_SECONDS = 0.1;
 
 /** Shows the daily gift: three boxes are shuffled, and the player opens one. All contain the same prize. */
 export class MiniGameWindow extends Window {
+  /** Replaces the system's cursor. */
+  private cursor?: Node;
+
   constructor(private readonly reward: Reward = drawGift()) {
     super();
   }
@@ -73,9 +76,17 @@ export class MiniGameWindow extends Window {
     if (miniGameWindowStyle.cursor && !device.isMobile) this.replaceCursor(miniGameWindowStyle.cursor);
   }
 
+  protected override onShow(): void {
+    if (this.cursor) document.body.style.cursor = 'none';
+  }
+
+  protected override onHide(): void {
+    document.body.style.cursor = '';
+  }
+
   private replaceCursor(image: string): void {
-    const { style } = document.body;
     const cursor = new Sprite(image);
+    this.cursor = cursor;
     this.addChild(cursor, 100);
     listenMouse(this, {
       onMove: ({ location }) => {
@@ -83,10 +94,7 @@ export class MiniGameWindow extends Window {
         cursor.setPosition(x, y);
       },
     });
-    style.cursor = 'none';
-    this.registerCleanupCallback(() => {
-      style.cursor = '';
-    });
+    this.registerCleanupCallback(() => this.onHide());
   }
 
   private createBox(skin: string): Node {
