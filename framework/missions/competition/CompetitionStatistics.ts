@@ -46,24 +46,25 @@ export class CompetitionStatistics implements Synced<Partial<Record<Speed, numbe
     const played = game as WordGame;
     played.onChangeOutcomeListeners.competitionStatistics = () => {
       const seconds = Math.floor(played.timer.getTime() / played.countWords() / 1000);
-      this.saveWordTime(played.countKeys(), seconds);
+      this.saveBoardGameWordOpenByKeypadLengthTime(played.countKeys(), seconds);
     };
   }
 
-  saveWordTime(keys: number, seconds: number): void {
+  /** Learns the player's time for a word. `keys` is the number of letters on the keypad. */
+  saveBoardGameWordOpenByKeypadLengthTime(keys: number, seconds: number): void {
     this.learn(keypadOf(keys), seconds);
   }
 
-  getWordTime(keys: number): number {
+  getBoardGameWordOpenByKeypadLengthTime(keys: number): number {
     return this.data[keypadOf(Math.min(9, Math.max(4, keys)))];
   }
 
   /** Games with differences call it for each one that the player finds. */
-  saveDifferenceTime(seconds: number): void {
+  saveOneDifferenceFindTime(seconds: number): void {
     this.learn('diff_time', seconds);
   }
 
-  getDifferenceTime(): number {
+  getOneDifferenceFindTime(): number {
     return this.data.diff_time;
   }
 

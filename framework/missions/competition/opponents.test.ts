@@ -69,7 +69,7 @@ test('opponents ahead of the player slow down, so that an absent player can stil
 /** Plays knockouts against a player of usual speed. Returns the fraction that the player wins. */
 function playKnockouts(difficulty: Parameters<typeof optionsForKnockoutGame>[0]['difficulty']): number {
   const items = 10;
-  const milliseconds = quarvel.competitionStatistics.getDifferenceTime() * ONE_SECOND;
+  const milliseconds = quarvel.competitionStatistics.getOneDifferenceFindTime() * ONE_SECOND;
   let won = 0;
   for (let game = 0; game < COMPETITIONS; game++) {
     const opponent = { id: 'Ann', name: 'Ann' };

@@ -34,7 +34,11 @@ test("word games update the player's measured speed, and improbable times are ig
     [12, 30],
   ] as const)
     play(keys, seconds);
-  expect([statistics.getWordTime(2), statistics.getWordTime(12), statistics.getInfo()]).toEqual([9, 50, { brd_l4: 9 }]);
+  expect([
+    statistics.getBoardGameWordOpenByKeypadLengthTime(2),
+    statistics.getBoardGameWordOpenByKeypadLengthTime(12),
+    statistics.getInfo(),
+  ]).toEqual([9, 50, { brd_l4: 9 }]);
   statistics.updateInfo({ brd_l4: 0, brd_l9: 60, other: 1 }, true);
   DataLoader.processSaveQueue();
   expect(new CompetitionStatistics().getInfo()).toEqual({ brd_l9: 60 });

@@ -49,7 +49,7 @@ export function optionsForTournament(
     ? competitionPlayers.listPlayers(forces.length).map((profile, i) => ({ ...profile, amount: 0, force: forces[i] }))
     : saved!.results;
   if (players.length < forces.length) return undefined;
-  const pace = createPace(race, competitionStatistics.getWordTime(race.keys));
+  const pace = createPace(race, competitionStatistics.getBoardGameWordOpenByKeypadLengthTime(race.keys));
   return {
     type: TOURNAMENT,
     amount: forces.length,
@@ -77,8 +77,9 @@ export function optionsForKnockoutGame(
   const { keys, round, opponent, difficulty } = race;
   const { competitionStatistics } = quarvel;
   const { time, ...coefs } = knockoutClasses[difficulty];
-  const itemTime = quarvel.config.type === 'differences' ? competitionStatistics.getDifferenceTime() : ITEM_SECONDS;
-  const seconds = keys ? competitionStatistics.getWordTime(keys) : itemTime;
+  const itemTime =
+    quarvel.config.type === 'differences' ? competitionStatistics.getOneDifferenceFindTime() : ITEM_SECONDS;
+  const seconds = keys ? competitionStatistics.getBoardGameWordOpenByKeypadLengthTime(keys) : itemTime;
   return {
     type: 'knockout',
     store: false,
