@@ -32,10 +32,11 @@ export function followVisibility(): void {
     DataLoader.processSaveQueue();
   });
   window.addEventListener('pageshow', () => appVisibility.setHidden(document.hidden));
-  const notePlaying = () => {
+  const notePlaying = ({ target }: Event) => {
     if (!quarvel.allInitialized) return;
+    if (target === director.canvas) quarvel.rewardedAdsManager.noteTouch();
     if (!playerActivity.isPlaying) quarvel.synchronizer.noteReturn();
-    playerActivity.noteTouch();
+    playerActivity.notePlaying();
     quarvel.playSession.notifyActive();
   };
   for (const type of ['pointerdown', 'keydown']) window.addEventListener(type, notePlaying, { capture: true });

@@ -1,7 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { noop } from '../core/noop';
+import { appVisibility } from '../core/platform/appVisibility';
 import { DataLoader } from '../data/DataLoader';
 import { DataLoaderTypes } from '../data/DataLoaderTypes';
 import { makeServices } from '../data/testing/makeServices';
+import { Metha } from '../flow/Metha';
 import { quarvel } from '../quarvel';
 import type { AdsPlugin } from './AdsPlugin';
 import { PluginAdsManager } from './PluginAdsManager';
@@ -36,8 +39,12 @@ beforeEach(() => {
   vi.clearAllTimers();
   user.level = 5;
   spendingClass = 0;
+  appVisibility.setHidden(false);
+  quarvel.metha = new Metha();
+  quarvel.metha.focus = false;
   Object.assign(quarvel, {
     allInitialized: true,
+    bundleLoader: { addBlockWindow: () => noop },
     audio: { mute: vi.fn(), unmute: vi.fn() },
     dailyTasks: { addProgress: vi.fn() },
     playSession: { inc: vi.fn(), set: vi.fn() },
@@ -92,4 +99,42 @@ test('an advert is loaded again after three hours', async () => {
 test('the record of an older version keeps its times', async () => {
   DataLoader.save(DataLoaderTypes.REWARDED_ADS_MANAGER, { reward: { rewarded: Date.now() } });
   expect(await countInterstitials(await start(), 5)).toBe(0);
+});
+
+test.each<[string, (manager: PluginAdsManager) => void]>([
+  ['the page is hidden and may be closed next', () => appVisibility.setHidden(true)],
+  ['the player touches the game, which the advert has covered', (manager) => manager.noteTouch()],
+  ['two minutes are over', () => vi.advanceTimersByTime(2 * MINUTE)],
+])('a reward whose advert never ends is paid once, when %s', async (_when, act) => {
+  const manager = await start();
+  const onWatched = vi.fn();
+  show.mockImplementationOnce(async (_type, { onStart, onReward }) => {
+    onStart();
+    onReward();
+    await new Promise(noop);
+  });
+  manager.playRewarded(onWatched);
+  await vi.advanceTimersByTimeAsync(MINUTE / 2);
+  expect(onWatched).not.toHaveBeenCalled();
+  act(manager);
+  expect(onWatched).toHaveBeenCalledOnce();
+  await vi.advanceTimersByTimeAsync(2 * MINUTE);
+  expect(onWatched).toHaveBeenCalledOnce();
+});
+
+test('a window that waits for the free focus opens after the advert', async () => {
+  const { metha } = quarvel;
+  const manager = await start();
+  load.mockReturnValueOnce(new Promise((resolve) => setTimeout(resolve, 1000, true)));
+  manager.playRewarded(noop);
+  await vi.advanceTimersByTimeAsync(0);
+  let close = noop;
+  show.mockReturnValueOnce(new Promise((resolve) => (close = resolve)));
+  manager.loadAndPlay(noop);
+  metha.displayWhenFreeFocus({ focus: 'window', action: noop });
+  await vi.advanceTimersByTimeAsync(2000);
+  expect([show.mock.calls.length, metha.focus]).toEqual([2, 'Advert']);
+  close();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(metha.focus).toBe('window');
 });

@@ -1,5 +1,6 @@
 import { noop } from '../core/noop';
 import { once } from '../core/once';
+import { playerActivity } from '../core/platform/playerActivity';
 import { read } from '../core/read';
 import { parseInterval } from '../core/time/parseInterval';
 import { hasPaused } from '../core/time/wallClock';
@@ -12,6 +13,7 @@ import { quarvel } from '../quarvel';
 import type { AdsPlugin } from './AdsPlugin';
 import { type AdsRules, createAdsRules } from './adsRules';
 import { type AdvertType, type Listeners, RewardedAdsManager } from './RewardedAdsManager';
+import { RunningAdvert } from './RunningAdvert';
 
 const CACHE_CHECK_INTERVAL = parseInterval('1 minute');
 const RETRY_INTERVAL = parseInterval('5 seconds');
@@ -20,8 +22,6 @@ const EXPIRATION = parseInterval('3 hour');
 const LONGEST_WAIT = parseInterval('10 seconds');
 /** A load without an answer counts as failed after this time. */
 const LONGEST_LOAD = parseInterval('1 minute');
-/** An advert whose end is never reported counts as ended after this time. */
-const LONGEST_ADVERT = parseInterval('2 minutes');
 
 const readTimes = read.record({ rewarded: read.time, interstitial: read.time });
 
@@ -37,6 +37,7 @@ export class PluginAdsManager extends RewardedAdsManager {
   private readonly cachedTime = new Map<AdvertType, number>();
   /** Times of the last earned reward and of the last interstitial. */
   private readonly lastShown: { rewarded?: number; interstitial?: number };
+  private lastAdvert?: RunningAdvert;
 
   /** The phone app calls methods of `plugin`. */
   constructor(readonly plugin: AdsPlugin) {
@@ -113,6 +114,10 @@ export class PluginAdsManager extends RewardedAdsManager {
     this.cacheNextAd('rewarded');
   }
 
+  override noteTouch(): void {
+    this.lastAdvert?.noteTouch();
+  }
+
   override showInterstitial(): void {
     const isPossible = this.isAvailable('interstitial') && this.canCache('interstitial');
     if (isPossible && Math.random() < this.getInterstitialProbability()) this.play('interstitial');
@@ -159,34 +164,24 @@ export class PluginAdsManager extends RewardedAdsManager {
 
   private async play(type: AdvertType, onWatched = noop): Promise<void> {
     const { plugin } = this;
-    let hasEnded = false;
-    let isEarned = false;
-    const end = once(() => {
-      hasEnded = true;
-      clearTimeout(timeout);
+    const onEnd = () => {
       quarvel.audio.unmute();
       run(this.onEndPlayListeners[type]);
-      if (isEarned) this.onReward(onWatched);
       if (type === 'rewarded') run(this.onLoadListeners);
       this.cacheNextAd(type);
-    });
-    const timeout = setTimeout(end, LONGEST_ADVERT);
-    const onStart = once(() => {
-      if (!hasEnded) this.onStart(type);
-    });
-    const onReward = once(() => {
-      if (type !== 'rewarded') return;
-      // Behind the advert, nobody would see or hear the reward.
-      if (plugin.paysWhileShown || hasEnded) this.onReward(onWatched);
-      else isEarned = true;
-    });
+    };
+    const onPay = () => this.onReward(onWatched);
+    const advert = new RunningAdvert({ paysWhileShown: plugin.paysWhileShown, onEnd, onPay });
+    this.lastAdvert = advert;
+    const onStart = once(() => !advert.hasEnded && this.onStart(type));
+    const onReward = () => type === 'rewarded' && advert.earn();
     this.cachedTime.delete(type);
     this.tellState(type, 0);
     const show = async () => plugin.show(type, { onStart, onReward });
     const showing = show();
     if (!plugin.loadAfterPlay) this.cacheNextAd(type);
     await showing.catch((error) => console.log(`Ads: showing a ${type} advert failed`, error));
-    end();
+    advert.end();
   }
 
   private onStart(type: AdvertType): void {
@@ -197,6 +192,8 @@ export class PluginAdsManager extends RewardedAdsManager {
   }
 
   private onReward(onWatched: () => void): void {
+    // The last touch was before the advert.
+    playerActivity.notePlaying();
     quarvel.eventLogger.logEvent('ad_finish_rewarded');
     quarvel.playSession.inc('rewarded_watched');
     this.countAdvert('rewarded');

@@ -45,4 +45,7 @@ export class RewardedAdsManager {
   }
 
   showInterstitial(): void {}
+
+  /** Call it when the player touches the game: an advert that covered it has gone, even if its SDK doesn't report that. */
+  noteTouch(): void {}
 }

@@ -41,7 +41,7 @@ beforeEach(() => {
     playSession: { inc: vi.fn(), set: vi.fn() },
     notification: { create: vi.fn() },
     bundleLoader: { addBlockWindow: () => unblock },
-    metha: { isFocused: () => true },
+    metha: { isFocused: () => true, display: vi.fn(), playersTurns: {} },
     wideMode: { mode: WideMode.VERTICAL },
   });
   vi.spyOn(console, 'log').mockReturnValue();

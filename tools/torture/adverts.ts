@@ -2,6 +2,7 @@ import type { AdsPlugin, AdvertEvents } from '../../framework/ads/AdsPlugin';
 import { PluginAdsManager } from '../../framework/ads/PluginAdsManager';
 import { noop } from '../../framework/core/noop';
 import { once } from '../../framework/core/once';
+import { appVisibility } from '../../framework/core/platform/appVisibility';
 import { Dice } from '../../framework/core/testing/Dice';
 import { receiveReward } from '../../framework/data/rewards/receiveReward';
 import { showRewards } from '../../framework/flow/waitingRewards';
@@ -73,7 +74,10 @@ class AdvertPage {
       notification: { create: noop },
       playSession: { inc: noop, set: noop, endSession: noop },
       paymentsHistory: { classify: () => 0, isPayer: () => false },
+      chat: { listRewards: () => [] },
+      communityManager: { listRewards: () => [] },
     });
+    Object.assign(quarvel.environment, { isMainScene: () => true });
     Object.assign(quarvel.bundleLoader, { addBlockWindow: () => this.wait() });
     quarvel.payments = new NoPayments();
     quarvel.rewardedAdsManager = new PluginAdsManager(sdk);
@@ -118,11 +122,16 @@ async function watchAdverts(sdk: FailingSdk, random: Dice): Promise<string[]> {
   for (let advert = 0; advert < ADVERTS; advert++) {
     const tile = new MoneyTileModel(product);
     const isForShop = random.random(2) === 0;
-    for (let tap = random.random(1, 2); tap > 0; tap--)
+    for (let tap = random.random(1, 2); tap > 0; tap--) {
+      quarvel.rewardedAdsManager.noteTouch();
       if (isForShop) tile.buy(noop);
       else page.toolbarItem.onClick();
+    }
     await pass(random.choose([1, 16, 40, 400])!);
-    if (random.random(10) === 0) world.restart();
+    if (random.random(10) > 0) continue;
+    appVisibility.setHidden(true);
+    world.restart();
+    appVisibility.setHidden(false);
   }
   await pass(200);
   const [progress, price] = new MoneyTileModel(product).getCurrentPrice().split('/').map(Number);

@@ -11,7 +11,8 @@ class PlayerActivity {
   isPlaying = false;
   private pause?: ReturnType<typeof setTimeout>;
 
-  noteTouch(): void {
+  /** Call it when the player touches the game, or has done something for it elsewhere, such as in an advert. */
+  notePlaying(): void {
     this.isPlaying = true;
     clearTimeout(this.pause);
     this.pause = setTimeout(() => {
