@@ -212,6 +212,21 @@ test.each([
   expect([quarvel.forces.getInfo(), steps]).toEqual([{ forces: 8 }, ['island', 'login', 'play']]);
 });
 
+test('a copy with the same progress, from a device that was only open, is replaced without a message', () => {
+  begin({ key: 'k1' });
+  vi.advanceTimersByTime(2000);
+  last().answer({});
+  const { progressCompare } = quarvel.user;
+  quarvel.forces.saveForce(1);
+  begin({ key: 'k2', sync: { users: { gold: 15, progressCompare } } });
+  expect([synchronizer.synced, display.mock.calls]).toEqual([true, []]);
+  vi.advanceTimersByTime(2000);
+  expect(last()).toMatchObject({ path: expect.stringContaining('/k2'), body: { forces: { forces: 2 }, users: {} } });
+  last().answer({});
+  begin({ key: 'k3', sync: { users: { gold: 15, progressCompare: quarvel.user.progressCompare + 1 } } });
+  expect(display).toHaveBeenCalledWith(expect.objectContaining({ focus: 'ReloadWindow' }));
+});
+
 test('the parts of a copy are applied in a fixed order, whatever order they come in', () => {
   Object.assign(quarvel.scenes, { isLoaderScene: () => true });
   quarvel.allInitialized = false;

@@ -91,6 +91,12 @@ export class ServerSynchronizer extends Synchronizer {
     if (this.synced) this.syncWhenReady();
   }
 
+  /** Goes on with this device's copy, which replaces the server's. */
+  keepOwnCopy(): void {
+    this.outgoing.addAllTasks();
+    this.on();
+  }
+
   /** Enters the synced state: stores the new session and starts uploading pending changes. */
   on(): void {
     if (this.expired) return;
@@ -116,23 +122,16 @@ export class ServerSynchronizer extends Synchronizer {
     this.syncWhenReady();
   }
 
-  /** Forgets the session, so that the server compares all data again. */
   override reset(): void {
-    this.requests++;
-    this.isAsking = false;
-    this.needsToAskAgain = false;
-    this.synced = false;
-    this.newSession = undefined;
-    this.incoming.forget();
-    this.session = NO_SESSION;
-    DataLoader.remove(DataLoaderTypes.SESSION_SAVE_KEY);
-    this.outgoing.reset();
+    this.endSession();
+    // The next session may be another player's.
+    this.outgoing.forgetSent();
   }
 
   /** Requests a new session after another device took this one. */
   renew(): void {
     console.log('The session with the server needs renewal');
-    this.reset();
+    this.endSession();
     this.wasOvertaken = true;
     this.syncWhenReady();
   }
@@ -181,6 +180,19 @@ export class ServerSynchronizer extends Synchronizer {
   override clientSessionExpired(): void {
     this.synced = false;
     super.clientSessionExpired();
+  }
+
+  /** Forgets the session, so that the server compares all data again. */
+  private endSession(): void {
+    this.requests++;
+    this.isAsking = false;
+    this.needsToAskAgain = false;
+    this.synced = false;
+    this.newSession = undefined;
+    this.incoming.forget();
+    this.session = NO_SESSION;
+    DataLoader.remove(DataLoaderTypes.SESSION_SAVE_KEY);
+    this.outgoing.reset();
   }
 
   private askForSession(): void {
@@ -233,10 +245,8 @@ export class ServerSynchronizer extends Synchronizer {
     this.newSession = key;
     this.isInNoHurry = zeroSession;
     if (key && sync) this.incoming.receive(sync);
-    else {
-      if (key) this.outgoing.addAllTasks();
-      this.on();
-    }
+    else if (key) this.keepOwnCopy();
+    else this.on();
     return true;
   }
 

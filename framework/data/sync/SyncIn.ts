@@ -1,3 +1,4 @@
+import { read } from '../../core/read';
 import type { Step } from '../../flow/Metha';
 import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
@@ -7,6 +8,8 @@ import { findSynced, sortTasks } from './syncTasks';
 
 /** The server's copy of a player, by task. */
 export type ServerState = Record<string, unknown>;
+
+const readPlayer = read.record({ progressCompare: read.amount });
 
 /** Replaces the local state by the server's copy when that is newer. */
 export class SyncIn {
@@ -21,11 +24,17 @@ export class SyncIn {
    */
   receive(state: ServerState): void {
     const { scenes, metha, allInitialized, user } = quarvel;
-    this.state = state;
     if (scenes.isLoaderScene() && !allInitialized) {
       this.takeOver(state);
       return;
     }
+    const { progressCompare } = readPlayer(state.users) ?? {};
+    if (progressCompare !== undefined && this.synchronizer.outgoing.hasSent(progressCompare)) {
+      // The other device was only open: its energy and workers went on as they did here.
+      this.synchronizer.keepOwnCopy();
+      return;
+    }
+    this.state = state;
     if (user.getProgress() === 0) {
       scenes.whenShown(() => this.replaceFirstLevel());
       return;

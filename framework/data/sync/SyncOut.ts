@@ -18,6 +18,8 @@ const NEW_PLAYER = parseInterval('3 days');
 /** The server's error code for an expired session. */
 const SESSION_EXPIRED = 99;
 
+const sentProgressKey = () => `${DataLoaderTypes.SYNC}_progress`;
+
 const readTasks = read.list((name) => (isSyncTask(name) ? name : undefined));
 const readSending = read.record({ event: read.time });
 
@@ -90,13 +92,22 @@ export class SyncOut {
 
   /** The server has the progress with this `progressCompare` of the player, and all that these callbacks wait for. */
   markSent(progressCompare: number, callbacks = this.callbacks): void {
-    DataLoader.save(`${DataLoaderTypes.SYNC}_progress`, progressCompare);
+    DataLoader.save(sentProgressKey(), progressCompare);
     this.callbacks = this.callbacks.filter((callback) => !callbacks.includes(callback));
     for (const callback of callbacks) callback();
   }
 
+  /** Returns true when the player had this `progressCompare` when the server's copy and this device's were last the same. */
+  hasSent(progressCompare: number): boolean {
+    return DataLoader.load(sentProgressKey()) === progressCompare;
+  }
+
+  forgetSent(): void {
+    DataLoader.remove(sentProgressKey());
+  }
+
   hasUnsentChanges(): boolean {
-    return DataLoader.load(`${DataLoaderTypes.SYNC}_progress`) !== quarvel.user.progressCompare;
+    return !this.hasSent(quarvel.user.progressCompare);
   }
 
   private chooseDelay(): number {
