@@ -268,6 +268,17 @@ test('an island that was left open never replaces the one that was played on', (
   expect(user.progressCompare).toBe(before);
 });
 
+test('frequent pauses cause one session request a minute', () => {
+  begin();
+  const isSession = ({ path }: { path: string }) => path.startsWith('/newsync');
+  for (let pause = 0; pause < 15; pause++) {
+    vi.advanceTimersByTime(12_000);
+    synchronizer.noteReturn();
+    if (isSession(last())) last().answer({});
+  }
+  expect(requests.filter(isSession)).toHaveLength(4);
+});
+
 test('moves right after a return without a network count only after a minute', () => {
   const { user, forces } = quarvel;
   begin();

@@ -3,7 +3,7 @@ import { noop } from '../../core/noop';
 import { appVisibility } from '../../core/platform/appVisibility';
 import { read } from '../../core/read';
 import { parseInterval } from '../../core/time/parseInterval';
-import { hasPaused } from '../../core/time/wallClock';
+import { calcTimeLeft, hasPaused } from '../../core/time/wallClock';
 import type { Step } from '../../flow/Metha';
 import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
@@ -54,6 +54,9 @@ export class ServerSynchronizer extends Synchronizer {
   private hasAsked = false;
   private isAsking = false;
   private needsToAskAgain = false;
+  /** Time of the last session request. */
+  private askedAt = 0;
+  private returnTimeout?: ReturnType<typeof setTimeout>;
   /** The player's return after a pause, until the server has answered. */
   private lastReturn?: { time: number; progressCompare: number };
   /** True after another device took the session. */
@@ -86,9 +89,13 @@ export class ServerSynchronizer extends Synchronizer {
     else this.askForSession();
   }
 
+  /** Pauses can be short and frequent: they cause one request a minute at most. */
   override noteReturn(): void {
-    this.lastReturn = { time: Date.now(), progressCompare: quarvel.user.progressCompare };
-    if (this.synced) this.syncWhenReady();
+    const { progressCompare } = quarvel.user;
+    if (hasPaused(this.lastReturn?.time, SHORT_PLAY)) this.lastReturn = { time: Date.now(), progressCompare };
+    clearTimeout(this.returnTimeout);
+    const ask = () => this.synced && this.syncWhenReady();
+    this.returnTimeout = setTimeout(ask, calcTimeLeft(this.askedAt, CHECK));
   }
 
   /** Goes on with this device's copy, which replaces the server's. */
@@ -204,6 +211,7 @@ export class ServerSynchronizer extends Synchronizer {
     const wasSynced = this.synced;
     const token = social.getAccessToken();
     this.isAsking = true;
+    this.askedAt = Date.now();
     this.synced = false;
     const finish = (failure?: RestFailure, answer?: unknown) => {
       if (request !== this.requests || this.expired) return;
