@@ -77,7 +77,7 @@ export class ConfirmExitWindow extends Window {
     // The level can end by itself while the player thinks, for example when its time is over.
     if (game)
       game.onChangeOutcomeListeners.confirmexit = this.createListener(() => {
-        if (!this.closed) this.close();
+        this.closeIfOpen();
       });
   }
 

@@ -58,8 +58,7 @@ export class LanguagesWindow extends Window {
     if (!bg) return grid;
     const plate = createScale9Sprite(bg.image);
     plate.setContentSize2(grid.width + 2 * bg.x, grid.height + 2 * bg.y);
-    grid.setPosition(plate.width / 2, plate.height / 2);
-    plate.addChild(grid);
+    plate.put(grid);
     return plate;
   }
 

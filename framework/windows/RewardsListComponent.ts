@@ -117,8 +117,7 @@ export class RewardsListComponent extends Node {
     const content = this.arrange();
     this.setContentSize2(content.width, content.height);
     this.setAnchorPoint2();
-    content.setPosition(this.width / 2, this.height / 2);
-    this.addChild(content);
+    this.put(content);
   }
 
   private get font(): FontStyle {

@@ -1,8 +1,9 @@
-import { type ByMode, forMode, Node, type Placement, type Point, type Size } from '../../engine';
+import { type ByMode, forMode, type Node, type Placement, type Point, type Size } from '../../engine';
 import { FONTS } from '../core/styles/FONTS';
 import { overrideStyles } from '../core/styles/overrideStyles';
 import { type StylePatch, styleTable } from '../core/styles/styles';
 import { HORIZONTAL, TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
+import { createBox } from '../ui/layout/createBox';
 import { Layout } from '../ui/layout/Layout';
 import { createPicture } from '../ui/spine/createPicture';
 import { generateOnlyText } from '../ui/text/generateOnlyText';
@@ -90,12 +91,9 @@ export class RulesWindow extends Window {
 
   private createPicture(): Node {
     const { animation, subText } = this.style;
-    const box = new Node();
-    box.setContentSize2(animation);
-    box.setAnchorPoint(0.5, 0.5);
+    const box = createBox(animation);
     const figure = this.createFigure();
-    figure.setPosition(box.width / 2 + animation.x, box.height / 2 + animation.y);
-    box.addChild(figure);
+    box.put(figure, animation);
     const say = (key: string, width: number, place: Placement) => {
       const label = this.write(key, width, FONTS[this.style.font]!);
       box.addChild(label);

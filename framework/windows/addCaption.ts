@@ -1,10 +1,11 @@
-import { Node } from '../../engine';
+import type { Node } from '../../engine';
 import { FONTS } from '../core/styles/FONTS';
 import { styleTable } from '../core/styles/styles';
 import { TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
+import { createBox } from '../ui/layout/createBox';
 import { fitToBox } from '../ui/layout/fitToBox';
 import { Layout } from '../ui/layout/Layout';
-import { createScale9Sprite } from '../ui/sprites/createScale9Sprite';
+import { createPlate } from '../ui/sprites/createPlate';
 import { generateOnlyText } from '../ui/text/generateOnlyText';
 
 export const captionStyle = styleTable('SettingsCaption', {
@@ -25,14 +26,9 @@ export function addCaption(control: Node, text: string): Node {
   const caption = generateOnlyText(text, FONTS.BUTTON_TEXT!);
   const left = width - control.width - padding;
   fitToBox(caption, { width: left - 2 * padding, height: control.height });
-  const row = new Node();
-  row.setContentSize2(width, height);
-  row.setAnchorPoint2();
-  const plate = createScale9Sprite(image);
-  plate.setContentSize(width, height);
-  plate.setPosition(width / 2, height / 2);
+  const row = createBox({ width, height }, createPlate(image, { width, height }));
   caption.setPosition(left / 2, height / 2);
   control.setPosition(left + control.width / 2, height / 2);
-  for (const node of [plate, caption, control]) row.addChild(node);
+  for (const node of [caption, control]) row.addChild(node);
   return row;
 }

@@ -13,7 +13,6 @@ export class PiggyBankVictoryAnimation extends Node {
     this.setAnchorPoint2();
     const pig = new Spine('@piggybank_window#json#piggy_json');
     pig.setIdle('piggy_victory');
-    pig.setPosition(this.width / 2, this.height / 2);
-    this.addChild(pig);
+    this.put(pig);
   }
 }

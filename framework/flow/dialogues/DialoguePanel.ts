@@ -2,7 +2,7 @@ import { forMode, Node, Sprite } from '../../../engine';
 import { FONTS } from '../../core/styles/FONTS';
 import { Button } from '../../ui/buttons/Button';
 import { pulse } from '../../ui/effects/pulse';
-import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
+import { createPlate } from '../../ui/sprites/createPlate';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import type { LabelTTF } from '../../ui/text/LabelTTF';
 import type { Dialogue, Speaker } from './Dialogue';
@@ -43,10 +43,8 @@ export class DialoguePanel extends Node {
     super();
     this.setContentSize2(width, forMode(styles.height));
     this.setAnchorPoint2();
-    this.background = createScale9Sprite('@dialogues#frame#bg_png');
-    this.background.setContentSize(this.width, this.height);
-    this.background.setPosition(this.width / 2, this.height / 2);
-    this.addChild(this.background);
+    this.background = createPlate('@dialogues#frame#bg_png', this);
+    this.put(this.background);
     if (styles.text.arrow) {
       this.arrow = new Sprite(styles.text.arrow.img);
       this.addChild(this.arrow, styles.text.arrow.zOrder ?? 1);

@@ -191,8 +191,7 @@ export class MinimalDialogue extends Node {
     background.setContentSize2(text.width + 2 * padding.x, text.height + 2 * padding.y);
     background.setAnchorPoint2();
     background.setPosition(x - offsetX, this.height / 2);
-    text.setPosition(background.width / 2, background.height / 2 + offsetY);
-    background.addChild(text);
+    background.put(text, { y: offsetY });
     this.addArrow(background);
     this.addChild(background);
     return background;

@@ -94,8 +94,7 @@ export class MenuBarWithTimeoutView extends MenuBarItemView {
     const strip = new Sprite('@menubar#frame#premium_sticker');
     const label = generateTTFText(text, FONTS.MENUBAR_TIMER_TEXT!);
     label.fitTo(width);
-    label.setPosition(strip.width / 2, strip.height / 2);
-    strip.addChild(label);
+    strip.put(label);
     strip.rotation = rotation;
     strip.setScale(forMode(scale));
     strip.x = this.background.x + x;
@@ -120,8 +119,7 @@ export class MenuBarWithTimeoutView extends MenuBarItemView {
     const { x, y, width } = menuBarItemStyle.timer.text;
     this.time = new CountDownView(timer, { font: FONTS.MENUBAR_TIMER_TEXT!, showHours: this.item.timerShowHours });
     this.time.fitTo(width + this.hoursWidth);
-    this.time.setPosition(this.clock.width / 2 + x, this.clock.height / 2 + y);
-    this.clock.addChild(this.time);
+    this.clock.put(this.time, { x, y });
   }
 
   private get hoursWidth(): number {

@@ -41,8 +41,7 @@ export class SideBarIconView extends Node {
     const { background } = this;
     this.setContentSize2(background.width, background.height);
     this.setAnchorPoint2();
-    background.setPosition(this.width / 2, this.height / 2);
-    this.addChild(background);
+    this.put(background);
     const { target } = model.config;
     if (target) this.registerTarget(flightTargets, target);
     this.showState(model.state);
@@ -75,8 +74,7 @@ export class SideBarIconView extends Node {
     const { scale, maxScale, dy } = sideBarIconStyle.picture;
     fitToBox(node, { width: scale * this.width, height: scale * this.height, maxScale });
     node.setAnchorPoint2();
-    node.setPosition(this.width / 2, this.height / 2 + dy);
-    this.addChild(node);
+    this.put(node, { y: dy });
     this.figure = node;
     if (node instanceof Spine) playNowAndThen(node, { isForever: !locked });
     if (locked) this.showLock(node);
@@ -132,8 +130,7 @@ export class SideBarIconView extends Node {
     const width = Math.max(minWidth, text.width * text.scaleX + 2 * padding);
     this.caption.setContentSize(width, height);
     this.caption.setPosition(this.width / 2, y);
-    text.setPosition(width / 2, height / 2);
-    this.caption.addChild(text);
+    this.caption.put(text);
     this.addChild(this.caption, 1);
   }
 

@@ -89,7 +89,7 @@ export class LevelStartWindow extends Window {
   private readonly start = once(() => {
     const { level, boostersBefore } = this;
     const play = (next: () => void) => {
-      if (!this.closed) this.close();
+      this.closeIfOpen();
       level.play(next, { boostersBefore });
     };
     quarvel.metha.distract({ focus: 'LevelStartFromLevelStartWindow', action: play });

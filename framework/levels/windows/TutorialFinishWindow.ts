@@ -1,9 +1,10 @@
-import { Node, type Point, Sprite } from '../../../engine';
+import { type Node, type Point, Sprite } from '../../../engine';
 import { Messages } from '../../core/Messages';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
+import { createBox } from '../../ui/layout/createBox';
 import { Layout } from '../../ui/layout/Layout';
 import { createParagraph } from '../../ui/text/createParagraph';
 import { Window } from '../../ui/window/Window';
@@ -40,10 +41,7 @@ function createFigure(): Node {
   const { character } = tutorialFinishWindowStyle;
   if (!character) return new VictoryAnimationComponent();
   const image = new Sprite(character.image);
-  const box = new Node();
-  box.setContentSize2(image);
-  box.setAnchorPoint2();
-  image.setPosition(box.width / 2 + character.x, box.height / 2 + character.y);
-  box.addChild(image);
+  const box = createBox(image);
+  box.put(image, character);
   return box;
 }

@@ -4,6 +4,7 @@ import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
 import type { Reward } from '../../data/rewards/Reward';
 import { quarvel } from '../../quarvel';
+import { createBox } from '../../ui/layout/createBox';
 import { applyHover } from '../../ui/pointer/applyHover';
 import { onClick } from '../../ui/pointer/onClick';
 import { Spine } from '../../ui/spine/Spine';
@@ -61,7 +62,7 @@ export class MiniGameWindow extends Window {
     text.setScale(0);
     content.put(text, textStyle);
     const nodes = boxes.map(({ skin, ...home }) => {
-      const box = this.createBox(skin);
+      const box = this.createPresent(skin);
       content.put(box, home);
       return box;
     });
@@ -97,16 +98,12 @@ export class MiniGameWindow extends Window {
     this.registerCleanupCallback(() => this.onHide());
   }
 
-  private createBox(skin: string): Node {
+  private createPresent(skin: string): Node {
     const { present, box: size } = miniGameWindowStyle;
-    const box = new Node();
-    box.setContentSize2(size);
-    box.setAnchorPoint(0.5, 0.5);
     const figure = new Spine(present);
     figure.setSkin(skin);
     figure.setIdle('animation');
-    figure.setPosition(size.width / 2, size.height / 2);
-    box.addChild(figure);
+    const box = createBox(size, figure);
     applyHover(box);
     onClick(box, () => {
       quarvel.windows.open('MiniGameRewardWindow', this.reward);

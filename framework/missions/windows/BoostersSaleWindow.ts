@@ -11,7 +11,7 @@ import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../ui/layout/fitToBox';
 import { Layout, type LayoutOptions } from '../../ui/layout/Layout';
 import { Spine } from '../../ui/spine/Spine';
-import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
+import { createPlate } from '../../ui/sprites/createPlate';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { ScaledProgressBar } from '../../ui/widgets/ScaledProgressBar';
 import { Window } from '../../ui/window/Window';
@@ -84,8 +84,7 @@ export class BoostersSaleWindow extends Window {
 
   private createRow(product: MoneyProduct): Node {
     const { width, height, padding } = style.row;
-    const row = createScale9Sprite('@tile_shop#frame#shop_tile_bg_png');
-    row.setContentSize(width, height);
+    const row = createPlate('@tile_shop#frame#shop_tile_bg_png', { width, height });
     const fan = createFan(product);
     fan.setAnchorPoint(0, 0.5);
     fan.setPosition(padding, height / 2);
@@ -131,8 +130,7 @@ export class BoostersSaleWindow extends Window {
     const { font } = style.progress;
     if (font) {
       this.count = generateOnlyText(this.writeCount(), FONTS[font]!);
-      this.count.setPosition(width / 2, height / 2);
-      this.progress.addChild(this.count, 1);
+      this.progress.put(this.count, {}, 1);
     }
     this.chest = new Spine('@boosters_sale#json#chest_json');
     this.chest.setIdle('green_idle_closed');
@@ -184,8 +182,7 @@ function addBalloons(headline: Node): void {
     const bunch = new Spine('@boosters_sale#json#balloons_json');
     bunch.setIdle('animation');
     bunch.setScale(scale);
-    bunch.setPosition(headline.width / 2 + dx, headline.height / 2);
-    headline.addChild(bunch, -1);
+    headline.put(bunch, { x: dx }, -1);
   }
 }
 

@@ -93,8 +93,7 @@ function addLight(bonus: Node): void {
   const light = new Spine('@favorite_sale#json#light_json');
   light.setIdle('idle');
   light.setScale(style.light.scale);
-  light.setPosition(bonus.width / 2, bonus.height / 2);
-  bonus.addChild(light, -1);
+  bonus.put(light, {}, -1);
 }
 
 function write(key: string): Node {

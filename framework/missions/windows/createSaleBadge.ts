@@ -13,8 +13,7 @@ export function createSaleBadge(bundle: string, lines: readonly string[], textWi
     return label;
   });
   const text = new Layout(labels, { direction: TOP_TO_BOTTOM });
-  text.setPosition(badge.width / 2, badge.height / 2);
   text.rotation = -10;
-  badge.addChild(text);
+  badge.put(text);
   return badge;
 }

@@ -33,8 +33,7 @@ export function createLoginOrInvite(): Node | undefined {
   prompt.setContentSize2(button.width, button.height);
   prompt.setAnchorPoint(0.5, 0.5);
   prompt.setPosition(getSceneSize().width / 2 + x, button.height / 2 + y);
-  button.setPosition(prompt.width / 2, prompt.height / 2);
-  prompt.addChild(button);
+  prompt.put(button);
   for (const { x: left, dy, rotation } of [avatars.right, avatars.left]) {
     const avatar = new Avatar({ frame: '@avatar#frame#avatar_frame2' });
     avatar.setScale(avatars.scale);

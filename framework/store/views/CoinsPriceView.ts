@@ -5,7 +5,7 @@ import type { FontStyle } from '../../core/styles/FontStyle';
 import { overrideStyles } from '../../core/styles/overrideStyles';
 import { type StylePatch, styleTable } from '../../core/styles/styles';
 import { Layout } from '../../ui/layout/Layout';
-import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
+import { createPlate } from '../../ui/sprites/createPlate';
 import { generateTTFText } from '../../ui/text/generateTTFText';
 
 addFonts({ COINS_PRICE_TEXT: { size: 30 } });
@@ -53,9 +53,7 @@ export class CoinsPriceView extends Node {
     this.removeAllChildren();
     this.setContentSize2(row.width, row.height);
     if (bg) {
-      const background = createScale9Sprite(bg);
-      background.setContentSize(row.width, row.height);
-      this.put(background);
+      this.put(createPlate(bg, row));
     }
     this.put(row);
   }

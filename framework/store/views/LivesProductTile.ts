@@ -7,7 +7,7 @@ import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../ui/layout/fitToBox';
 import { Layout } from '../../ui/layout/Layout';
 import { Spine } from '../../ui/spine/Spine';
-import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
+import { createPlate } from '../../ui/sprites/createPlate';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { generateTTFText } from '../../ui/text/generateTTFText';
 import { AttentionMark } from '../../ui/widgets/AttentionMark';
@@ -61,8 +61,7 @@ export class LivesProductTile extends ProductTile {
     const { animation } = tileModel.product;
     if (animation) this.animateIcon(animation);
     else if (tileModel instanceof MoneyTileModel) addSparkles(this.icon);
-    this.stripe = createScale9Sprite(shopFrame(stripe.image));
-    this.stripe.setContentSize(stripe.width, stripe.height);
+    this.stripe = createPlate(shopFrame(stripe.image), stripe);
     this.putAt(this.stripe, title.y);
     this.putAt(this.createTitle(), title.y);
     this.addChild(this.details);
@@ -94,9 +93,8 @@ export class LivesProductTile extends ProductTile {
 
   private animateIcon(name: string): void {
     const animation = new Spine('@tile_shop#json#shop_lives_animations_json');
-    animation.setPosition(this.icon.width / 2, this.icon.height / 2);
     animation.setIdle(name);
-    this.icon.addChild(animation);
+    this.icon.put(animation);
   }
 
   private createTitle(): Node {

@@ -1,7 +1,7 @@
 import { addFonts } from '../../core/styles/addFonts';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
-import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
+import { createPlate } from '../../ui/sprites/createPlate';
 import { generateTTFText } from '../../ui/text/generateTTFText';
 import type { MoneyTileModel } from '../tiles/MoneyTileModel';
 import { MoneyTile, type MoneyTileOptions } from './MoneyTile';
@@ -30,8 +30,7 @@ export class PackProductTile extends MoneyTile {
     });
     if (options.noTitle) return;
     const { y, image, width, height, paddingX } = packProductTileStyle.title;
-    const stripe = createScale9Sprite(shopFrame(image));
-    stripe.setContentSize(width, height);
+    const stripe = createPlate(shopFrame(image), { width, height });
     this.putAt(stripe, y);
     const title = generateTTFText(tileModel.getTitle(), FONTS.TILE_SHOP_PACK_TITLE!);
     title.fitTo(width - 2 * paddingX, height);

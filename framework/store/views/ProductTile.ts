@@ -1,7 +1,7 @@
 import { Node, type Placement, type Size } from '../../../engine';
 import { bounce } from '../../ui/effects/bounce';
 import { onClick } from '../../ui/pointer/onClick';
-import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
+import { createPlate } from '../../ui/sprites/createPlate';
 import { MoneyTileModel } from '../tiles/MoneyTileModel';
 import type { TileModel } from '../tiles/TileModel';
 import { shopFrame } from './showAvailable';
@@ -21,8 +21,7 @@ export abstract class ProductTile<Model extends TileModel = TileModel> extends N
     super();
     this.setContentSize2(width, height);
     this.setAnchorPoint2();
-    const background = createScale9Sprite(shopFrame('shop_tile_bg_png'));
-    background.setContentSize(width, height);
+    const background = createPlate(shopFrame('shop_tile_bg_png'), { width, height });
     this.putAt(background, height / 2);
   }
 

@@ -13,7 +13,7 @@ import { RepeatablePattern } from '../../ui/layout/RepeatablePattern';
 import { getSceneOffsetY } from '../../ui/scene/getSceneOffsetY';
 import { getSceneSize } from '../../ui/scene/getSceneSize';
 import { ScrollView } from '../../ui/scroll/ScrollView';
-import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
+import { createPlate } from '../../ui/sprites/createPlate';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { getLocalizedText } from '../../ui/text/getLocalizedText';
 import { Window } from '../../ui/window/Window';
@@ -209,8 +209,7 @@ export class ShopWindow extends Window {
       this.addChild(this.pattern, -1);
     }
     if (!isLinkLoaded(background.image)) return;
-    this.background = createScale9Sprite(background.image);
-    this.background.setContentSize(width, height + 2 * getSceneOffsetY());
+    this.background = createPlate(background.image, { width, height: height + 2 * getSceneOffsetY() });
     this.background.opacity = background.opacity;
     this.background.setPosition(width / 2, height / 2);
     this.addChild(this.background, -2);

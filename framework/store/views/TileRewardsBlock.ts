@@ -6,7 +6,7 @@ import type { Reward } from '../../data/rewards/Reward';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../ui/layout/fitToBox';
 import { Layout } from '../../ui/layout/Layout';
-import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
+import { createPlate } from '../../ui/sprites/createPlate';
 import { generateTTFText } from '../../ui/text/generateTTFText';
 import { shopFrame } from './showAvailable';
 
@@ -39,9 +39,7 @@ export class TileRewardsBlock extends Node {
     this.setContentSize2(width, height);
     this.setAnchorPoint2();
     if (!noBg) {
-      const background = createScale9Sprite(shopFrame(stripe));
-      background.setContentSize(width, height);
-      this.put(background);
+      this.put(createPlate(shopFrame(stripe), { width, height }));
     }
     fitToBox(content, { width: width - 2 * padding.x, height: height - 2 * padding.y });
     this.put(content);

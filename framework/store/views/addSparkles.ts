@@ -4,8 +4,7 @@ import { Spine } from '../../ui/spine/Spine';
 /** Adds sparkles to a product's image. They start after a random delay, so that tiles don't sparkle together. */
 export function addSparkles(picture: Node): void {
   const sparkles = new Spine('@tile_shop#json#shop_sparkles_json');
-  sparkles.setPosition(picture.width / 2, picture.height / 2);
-  picture.addChild(sparkles);
+  picture.put(sparkles);
   const begin = call(() => sparkles.setIdle('animation'));
   picture.runAction(sequence(delay(Math.random()), begin));
 }

@@ -9,7 +9,7 @@ import { quarvel } from '../../quarvel';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
 import { createPicture, listPictureBundles, type PictureStyle } from '../../ui/spine/createPicture';
-import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
+import { createPlate } from '../../ui/sprites/createPlate';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { CountDownView } from '../../ui/widgets/CountDownView';
 import { createUnframedStyle } from '../../ui/window/createUnframedStyle';
@@ -107,8 +107,7 @@ export class SubscriptionWindow extends Window {
   private createTimer(): Node {
     const { width, height, margin } = subscriptionWindowStyle.timer;
     const font = FONTS.SUBSCRIPTION_TIMER_TEXT!;
-    const plate = createScale9Sprite('@subscription_window#frame#subscription_amount_png');
-    plate.setContentSize(width, height);
+    const plate = createPlate('@subscription_window#frame#subscription_amount_png', { width, height });
     const countDown = new CountDown(quarvel.subscription!.getLeftTime()!, { onFinish: () => this.close() });
     const clock = new CountDownView(countDown, { font, showHours: true, background_content: plate });
     const direction = quarvel.config.type === 'merge' ? undefined : TOP_TO_BOTTOM;

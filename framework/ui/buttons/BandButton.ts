@@ -19,7 +19,7 @@ import { type HideHandler, makeHideable } from '../effects/HideHandler';
 import { VERTICAL } from '../layout/arrangeWithMargins';
 import { applyHover } from '../pointer/applyHover';
 import { onClick } from '../pointer/onClick';
-import { createScale9Sprite } from '../sprites/createScale9Sprite';
+import { createPlate } from '../sprites/createPlate';
 import { Scale9Rect } from '../sprites/getScale9Insets';
 
 export const bandButtonStyle = styleTable('BandButton', {
@@ -38,10 +38,8 @@ export class BandButton extends Node {
     const { width, height, position, icon } = bandButtonStyle;
     this.setContentSize(width, height);
     this.setAnchorPoint2();
-    const background = createScale9Sprite('@buttons_main#frame#scene_exit_button', Scale9Rect.TwoPixelXY);
-    background.setContentSize(width, height);
-    background.setPosition(width / 2, height / 2);
-    this.addChild(background);
+    const background = createPlate('@buttons_main#frame#scene_exit_button', { width, height }, Scale9Rect.TwoPixelXY);
+    this.put(background);
     const sprite = new Sprite('@buttons_main#frame#exit_button_icon');
     sprite.setPositionRound(icon.x, icon.y);
     this.addChild(sprite);

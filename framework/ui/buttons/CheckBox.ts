@@ -40,9 +40,8 @@ export class CheckBox extends Node {
     const { bgImage, checkImage, margin, padding } = overrideStyles(checkBoxStyle, styles, { copy: true });
     const box = new Sprite(bgImage);
     this.icon = new Sprite(checkImage);
-    this.icon.setPosition(box.width / 2, box.height / 2);
     this.icon.visible = false;
-    box.addChild(this.icon);
+    box.put(this.icon);
     const caption = label && generateTTFText(label.text, label.font ?? FONTS.WINDOW_TEXT!);
     const row = new Layout([box, caption], { direction, margin, padding });
     this.setContentSize(row.width, row.height);

@@ -41,10 +41,7 @@ export class StateButton extends Node {
     this.setContentSize2(first.width, first.height);
     this.setAnchorPoint2();
     this.states = [first, second];
-    for (const node of this.states) {
-      node.setPosition(this.width / 2, this.height / 2);
-      this.addChild(node);
-    }
+    for (const node of this.states) this.put(node);
     second.visible = false;
     this.labels = [this.addCaption(off, 0), this.addCaption(on, 1)];
     applyHover(this);

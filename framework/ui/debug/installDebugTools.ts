@@ -138,7 +138,6 @@ function checkFonts(font: FontStyle): void {
 
 function show(node: Node): void {
   const content = runningContent()!;
-  node.setPosition(content.width / 2, content.height / 2);
-  content.addChild(node, 100);
+  content.put(node, {}, 100);
   select(node);
 }

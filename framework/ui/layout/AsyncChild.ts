@@ -9,8 +9,7 @@ export class AsyncChild extends Node {
 
   reshape(content: Node): void {
     this.setContentSize(content.width * content.scaleX, content.height * content.scaleY);
-    content.setPosition(this.width / 2, this.height / 2);
-    this.addChild(content);
+    this.put(content);
     if (this.alignment) this.setPositionRound(this.alignment);
     (this.parent as { reshape?(): void } | undefined)?.reshape?.();
   }

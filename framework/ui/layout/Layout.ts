@@ -1,5 +1,6 @@
 import { Node, type Size } from '../../../engine';
 import { arrangeWithMargins, type RowOptions } from './arrangeWithMargins';
+import { createBox } from './createBox';
 import { wrap } from './wrap';
 import { type Padding, wrapWithPadding } from './wrapWithPadding';
 
@@ -22,7 +23,7 @@ export class Layout extends Node {
   ) {
     super();
     const { each } = layoutOptions;
-    for (const node of nodes) if (node) this.addChild(each ? inBox(node, each.size) : node);
+    for (const node of nodes) if (node) this.addChild(each ? createBox(each.size, node) : node);
     this.reshape();
   }
 
@@ -50,13 +51,4 @@ export class Layout extends Node {
       else node[axis] = offset;
     }
   }
-}
-
-function inBox(node: Node, size: Size): Node {
-  const box = new Node();
-  box.setContentSize2(size);
-  box.setAnchorPoint2();
-  node.setPositionRound(box.width / 2, box.height / 2);
-  box.addChild(node);
-  return box;
 }

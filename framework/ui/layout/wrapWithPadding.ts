@@ -1,4 +1,5 @@
-import { Node } from '../../../engine';
+import type { Node } from '../../../engine';
+import { createBox } from './createBox';
 
 /** Padding of each side. `x` and `y` are the defaults for both sides. */
 export interface Padding {
@@ -26,9 +27,7 @@ export function wrapWithPadding(node: Node, padding: Padding, { inPlace = false 
   }
   const width = node.width * node.scaleX;
   const height = node.height * node.scaleY;
-  const holder = new Node();
-  holder.setContentSize2(width + left + right, height + top + bottom);
-  holder.setAnchorPoint2();
+  const holder = createBox({ width: width + left + right, height: height + top + bottom });
   node.setAnchorPoint2();
   node.setPosition(left + width / 2, bottom + height / 2);
   holder.addChild(node);

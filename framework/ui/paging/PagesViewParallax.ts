@@ -55,8 +55,7 @@ export class PagesViewParallax {
     tile.setContentSize(width === 'scene' ? scene.width : width, height === 'scene' ? scene.height : height);
     tile.setAnchorPoint(0.5, 0.5);
     const add = (node: Node) => {
-      node.setPosition(tile.width / 2, tile.height / 2);
-      tile.addChild(node);
+      tile.put(node);
     };
     if (image) {
       const picture = new Sprite(image);

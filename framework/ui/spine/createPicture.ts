@@ -1,5 +1,6 @@
-import { Node, type Size, Sprite } from '../../../engine';
+import { type Node, type Size, Sprite } from '../../../engine';
 import { isVirtualLink, parseVirtualLink } from '../../resources/virtualLinks';
+import { createBox } from '../layout/createBox';
 import { Spine } from './Spine';
 
 /** A picture in a style table: an animation or, in bundles without it, an image. */
@@ -23,11 +24,7 @@ export const listPictureBundles = ({ json, image }: PictureStyle = {}): string[]
 export function createPicture({ width, height, ...style }: PictureStyle): Node | undefined {
   const picture = createFigure(style) ?? (style.image ? new Sprite(style.image) : undefined);
   if (!picture || !width || !height) return picture;
-  const box = new Node();
-  box.setContentSize2(width, height);
-  box.setAnchorPoint2();
-  box.put(picture);
-  return box;
+  return createBox({ width, height }, picture);
 }
 
 function createFigure({ json, open, idle = 'idle' }: PictureStyle): Spine | undefined {

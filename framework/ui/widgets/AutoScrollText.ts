@@ -3,7 +3,7 @@ import { FONTS } from '../../core/styles/FONTS';
 import type { FontStyle } from '../../core/styles/FontStyle';
 import { styleTable } from '../../core/styles/styles';
 import { onClick } from '../pointer/onClick';
-import { createScale9Sprite } from '../sprites/createScale9Sprite';
+import { createPlate } from '../sprites/createPlate';
 import { generateOnlyText, type TextValue } from '../text/generateOnlyText';
 
 /** Seconds for each text. */
@@ -51,9 +51,8 @@ export class AutoScrollText extends Node {
     this.setContentSize(width + 2 * padding.x, Math.max(0, ...labels.map((label) => label.height)) + 2 * padding.y);
     if (bg) this.addPlate(bg.image);
     for (const label of labels) {
-      label.setPosition(this.width / 2, this.height / 2);
       label.visible = false;
-      this.addChild(label);
+      this.put(label);
     }
     this.texts = labels;
     this.addArrow(font, style.arrow);
@@ -78,10 +77,7 @@ export class AutoScrollText extends Node {
   }
 
   private addPlate(image: string): void {
-    const plate = createScale9Sprite(image);
-    plate.setContentSize2(this.width, this.height);
-    plate.setPosition(this.width / 2, this.height / 2);
-    this.addChild(plate, -1);
+    this.put(createPlate(image, this), {}, -1);
   }
 
   /** The touch area is much larger than the arrow. */
@@ -91,8 +87,7 @@ export class AutoScrollText extends Node {
     const button = new Node();
     button.setContentSize(3 * arrow.width, 3 * arrow.height);
     button.setAnchorPoint(0.5, 0.5);
-    arrow.setPosition(button.width / 2, button.height / 2);
-    button.addChild(arrow);
+    button.put(arrow);
     button.setPosition(this.width - (x ?? arrow.width), y);
     onClick(button, () => {
       this.next();

@@ -52,8 +52,7 @@ export class Avatar extends Node {
     const frame = new Sprite(portrait.frame ?? `@avatar#frame#avatar_frame${isOwn ? '2' : ''}`);
     this.setContentSize(frame.width, frame.height);
     this.setAnchorPoint(0.5, 0.5);
-    frame.setPosition(this.width / 2, this.height / 2);
-    this.addChild(frame, 1);
+    this.put(frame, {}, 1);
     this.face = this.addFace(new Sprite(`@main#frame#${isOwn ? 'user_avatar' : 'default_avatar'}`));
     const { avatar = '' } = portrait;
     if (avatar && !stubs.some((stub) => avatar.includes(stub))) this.setImage(avatar);

@@ -55,8 +55,7 @@ export class CountDownView extends Node {
     if (background) {
       this.setContentSize2(background.width, background.height);
       background.setAnchorPoint(0.5, 0.5);
-      background.setPosition(this.width / 2, this.height / 2);
-      this.addChild(background);
+      this.put(background);
     }
     this.addChild(this.holder);
     this.refresh();

@@ -1,5 +1,5 @@
 import { type Size, Sprite } from '../../../engine';
-import { createScale9Sprite } from '../sprites/createScale9Sprite';
+import { createPlate } from '../sprites/createPlate';
 import { type CountDownStyle, CountDownView, type ShownCountDown } from './CountDownView';
 
 interface ClockStyle extends Size, Pick<CountDownStyle, 'font' | 'showHours'> {
@@ -15,8 +15,7 @@ interface ClockStyle extends Size, Pick<CountDownStyle, 'font' | 'showHours'> {
 /** Creates a countdown on a plate with an icon. */
 export function createClock(countDown: ShownCountDown, style: ClockStyle): CountDownView {
   const { width, height, plate, picture, icon, textX, ...text } = style;
-  const background = createScale9Sprite(plate);
-  background.setContentSize(width, height);
+  const background = createPlate(plate, { width, height });
   const clock = new CountDownView(countDown, {
     ...text,
     background_content: background,

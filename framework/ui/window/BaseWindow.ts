@@ -203,9 +203,8 @@ export abstract class BaseWindow extends Node {
   private showLoading(): void {
     this.loading = createSpinner();
     this.loading.visible = false;
-    this.loading.setPosition(this.width / 2, this.height / 2);
     this.loading.runAction(sequence(delay(waitWindowStyle.delay), show()));
-    this.addChild(this.loading);
+    this.put(this.loading);
   }
   private hideLoading(): void {
     this.loading?.removeFromParent();

@@ -1,7 +1,7 @@
 import { type ByMode, forMode, Node, type Placement, Sprite } from '../../../engine';
 import { styleTable } from '../../core/styles/styles';
 import { Spine } from '../spine/Spine';
-import { createScale9Sprite } from '../sprites/createScale9Sprite';
+import { createPlate } from '../sprites/createPlate';
 
 /** A decoration of a window: an image, an animation, a nine-slice image or a row of equal images. */
 export interface Decorator {
@@ -118,9 +118,7 @@ function createDecor(decorator: Decorator, parent: Node): Node {
   }
   if (step) return createRow(decorator, parent, step);
   if (!width || !height) return new Sprite(image!);
-  const band = createScale9Sprite(image!);
-  band.setContentSize(width, height);
-  return band;
+  return createPlate(image!, { width, height });
 }
 
 /** Creates a row to the right or downwards that fills the node. */

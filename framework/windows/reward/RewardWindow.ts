@@ -181,8 +181,7 @@ export class RewardWindow extends Window {
     this.animation = new Spine(options.animation ?? json);
     this.animation.setIdle('animation');
     this.animation.setScale(scale);
-    this.animation.setPosition(rewardsList.width / 2 + x, rewardsList.height / 2 + y);
-    rewardsList.addChild(this.animation, -1);
+    rewardsList.put(this.animation, { x, y }, -1);
   }
 
   private createText(text: string): Node {

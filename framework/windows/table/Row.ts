@@ -5,8 +5,9 @@ import type { RowRecord } from '../../missions/competition/Table';
 import { quarvel } from '../../quarvel';
 import { isLinkLoaded } from '../../resources/virtualLinks';
 import { swell } from '../../ui/effects/swell';
+import { createBox } from '../../ui/layout/createBox';
 import { Layout } from '../../ui/layout/Layout';
-import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
+import { createPlate } from '../../ui/sprites/createPlate';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { generateTTFText } from '../../ui/text/generateTTFText';
 import type { TooltipOptions } from '../../ui/tooltip/Tooltip';
@@ -54,8 +55,7 @@ export class Row extends Node {
     this.setContentSize2(style);
     this.setAnchorPoint(0.5, 0.5);
     const stripe = place % 2 === 0 ? 'row_player_2_png' : 'row_player_png';
-    const background = createScale9Sprite(`@main#frame#${player ? 'row_you_png' : stripe}`);
-    background.setContentSize2(style);
+    const background = createPlate(`@main#frame#${player ? 'row_you_png' : stripe}`, style);
     this.putAt(background, style.width / 2);
     const avatar = new Avatar(record);
     avatar.setScale(style.avatar.scale);
@@ -113,8 +113,7 @@ export class Row extends Node {
   private createAmount(): Node {
     const { width, height, bg, bgYou = bg, icon: iconStyle, text } = this.style.amount;
     const { amountIcon, amountTooltip } = this.kind;
-    const box = createScale9Sprite(this.record.player ? bgYou : bg);
-    box.setContentSize(width, height);
+    const box = createPlate(this.record.player ? bgYou : bg, { width, height });
     if (amountIcon) {
       const icon = fitToHeight(amountIcon, iconStyle.height);
       icon.setPosition(iconStyle.x, height / 2);
@@ -179,10 +178,7 @@ function createPrizePicture({ icon, banner, scale = 1 }: PrizeStyle, height: num
   const picture = fitToHeight(icon, scale * height);
   if (!banner) return picture;
   const ribbon = fitToHeight(banner, height);
-  const box = new Node();
-  box.setContentSize2(ribbon.width * ribbon.scaleX, height);
-  box.setAnchorPoint2();
-  box.put(ribbon);
+  const box = createBox({ width: ribbon.width * ribbon.scaleX, height }, ribbon);
   box.put(picture, { y: ICON_Y });
   return box;
 }

@@ -3,7 +3,7 @@ import { overrideStyles } from '../../core/styles/overrideStyles';
 import { type StylePatch, styleTable } from '../../core/styles/styles';
 import type { RowRecord } from '../../missions/competition/Table';
 import { ScrollView } from '../../ui/scroll/ScrollView';
-import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
+import { createPlate } from '../../ui/sprites/createPlate';
 import { Row, type RowKind } from './Row';
 
 export const tableViewStyle = styleTable('TableView', {
@@ -91,10 +91,7 @@ export class TableView extends Node {
   }
 
   private addBackground(image: string): void {
-    const background = createScale9Sprite(image);
-    background.setContentSize(this.width, this.height);
-    background.setPosition(this.width / 2, this.height / 2);
-    this.addChild(background, -1);
+    this.put(createPlate(image, this), {}, -1);
   }
 
   private findPlayer(): Entry | undefined {

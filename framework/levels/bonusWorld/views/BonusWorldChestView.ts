@@ -24,8 +24,7 @@ export class BonusWorldChestView extends Node {
     this.chest = new Spine(`@${bundle}#json#chest_json`);
     this.chest.setSkin(`skin_${index}`);
     this.chest.setIdle(isOpen ? 'idle_open' : 'idle');
-    this.chest.setPosition(this.width / 2, this.height / 2);
-    this.addChild(this.chest);
+    this.put(this.chest);
     if (isOpen) return;
     applyHover(this);
     quarvel.tooltipManager.create(this, {

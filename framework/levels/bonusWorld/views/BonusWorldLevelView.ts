@@ -38,8 +38,7 @@ export class BonusWorldLevelView extends Node {
     if (isTurn) this.face.scaleX = turn;
     if (skins) this.face.setSkin(`skin_${levelNo % skins}`);
     if (skinNumbers && distance >= 0) this.face.setSkin(String(levelNo));
-    this.face.setPosition(this.width / 2, this.height / 2);
-    this.addChild(this.face);
+    this.put(this.face);
     if (!skinNumbers) this.addNumber();
     this.face.setIdle(distance < 0 ? 'passed' : distance > 0 ? 'not_passed' : 'current');
     if (distance) this.explain(distance < 0 ? 'Passed' : 'NotPassed');
@@ -66,17 +65,15 @@ export class BonusWorldLevelView extends Node {
 
   private addNumber(): void {
     const number = generateTTFText(this.levelNo + 1, FONTS.BONUS_WORLD_LEVEL_TEXT!);
-    number.setPosition(this.width / 2, this.height / 2 + style.number.y);
-    this.addChild(number, 1);
+    this.put(number, { y: style.number.y }, 1);
   }
 
   private enable(): void {
     applyHover(this);
     this.tap = onClick(this, () => this.world.getLevel(this.levelNo).onPressed());
     const finger = new FingerView(1, { control: 'bonus_world_finger' });
-    finger.setPosition(this.width / 2, this.height / 2);
     finger.standardLoop({ delay: style.fingerDelay, delayOnBegin: true });
-    this.addChild(finger, 3);
+    this.put(finger, {}, 3);
     this.finger = finger;
   }
 

@@ -1,6 +1,6 @@
 import { forMode, Node, type Point, type Size, Sprite } from '../../../../engine';
 import { LEVELS_PER_EPISODE } from '../../../core/humanReadableNumber';
-import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../ui/sprites/createPlate';
 import type { BonusWorld, BonusWorldChest } from '../BonusWorld';
 import { BonusWorldChestView } from './BonusWorldChestView';
 import { BonusWorldLevelView } from './BonusWorldLevelView';
@@ -64,10 +64,7 @@ export class BonusWorldPath extends Node {
     const { columns, step } = this;
     const { border, decors, decorScale } = style;
     const { bundle } = this.world.config;
-    const island = createScale9Sprite(`@${bundle}#frame#island`);
-    island.setContentSize(this.width, this.height);
-    island.setPosition(this.width / 2, this.height / 2);
-    this.addChild(island, -1);
+    this.put(createPlate(`@${bundle}#frame#island`, this), {}, -1);
     for (let row = 1; row < rows; row++)
       for (let column = 1; column < columns; column++) {
         const decor = new Sprite(`@${bundle}#frame#decor_${(2 * row + column) % decors}`);

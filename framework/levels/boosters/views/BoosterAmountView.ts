@@ -22,8 +22,7 @@ export class BoosterAmountView extends Node {
     this.setAnchorPoint2();
     for (const node of [background, text]) {
       node.setAnchorPoint2();
-      node.setPosition(this.width / 2, this.height / 2);
-      this.addChild(node);
+      this.put(node);
     }
     text.y += boosterAmountStyle.text.offsetY;
     this.setAmount(booster.getAmount());

@@ -16,10 +16,7 @@ export class BoosterBeforeAmountView extends Node {
     const { background, amount } = this;
     this.setContentSize(background.width, background.height);
     this.setAnchorPoint(0.5, 0.5);
-    for (const node of [background, amount]) {
-      node.setPosition(this.width / 2, this.height / 2);
-      this.addChild(node);
-    }
+    for (const node of [background, amount]) this.put(node);
     this.refresh();
   }
 

@@ -32,10 +32,7 @@ export class GunView extends Node implements PointerTarget, LevelPart {
     this.price = new GunPriceView(gun);
     this.amount = new GunAmountView(gun);
     const { background, flyHintStartPos } = gunStyle;
-    for (const node of [...(background ? [new Sprite(background)] : []), this.spine]) {
-      node.setPosition(this.width / 2, this.height / 2);
-      this.addChild(node);
-    }
+    for (const node of [...(background ? [new Sprite(background)] : []), this.spine]) this.put(node);
     for (const node of [this.price, this.amount]) this.addChild(node);
     if (flyHintStartPos) {
       this.flyHintStart = new Node();
@@ -62,8 +59,7 @@ export class GunView extends Node implements PointerTarget, LevelPart {
   private addGlow(): void {
     const { glow } = this;
     const { x, y } = gunStyle.hoverOffset;
-    glow.setPosition(this.width / 2 + x, this.height / 2 + y);
-    this.addChild(glow, -1);
+    this.put(glow, { x, y }, -1);
     applyHover(this);
   }
 

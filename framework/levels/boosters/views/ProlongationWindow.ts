@@ -147,8 +147,7 @@ function createWarning(key: string): Node {
   const text = createParagraph(Messages.get(key), FONTS.FORCE_MESSAGE_TEXT!, { width });
   const bubble = createScale9Sprite('@dialogues_minimal#frame#bg_minimal_png', Scale9Rect.TwoPixelXY);
   bubble.setContentSize2(text.width + 2 * padding, text.height + 2 * padding);
-  text.setPosition(bubble.width / 2, bubble.height / 2);
-  bubble.addChild(text);
+  bubble.put(text);
   bubble.opacity = 0;
   const startPulse = call(() => bubble.runAction(pulse(0.5, 1.05)));
   bubble.runAction(sequence(delay(0.3), playSound('@dialogues_minimal#url#dialogue_effect'), fadeIn(0.2), startPulse));

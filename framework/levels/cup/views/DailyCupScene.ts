@@ -13,7 +13,7 @@ import { fitToBox } from '../../../ui/layout/fitToBox';
 import { FixedWidthScene } from '../../../ui/scene/FixedWidthScene';
 import type { BackgroundStyle } from '../../../ui/scene/sceneStyle';
 import { Spine } from '../../../ui/spine/Spine';
-import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../ui/sprites/createPlate';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import { CountDownView } from '../../../ui/widgets/CountDownView';
 import { dailyCupSceneStyle as style } from './cupStyles';
@@ -115,8 +115,7 @@ export class DailyCupScene extends FixedWidthScene {
 
   private createTitle(): void {
     const { y, width, height, background: size, images, icon: iconStyle } = style.title;
-    const background = createScale9Sprite(images.find(isLinkLoaded) ?? images.at(-1)!);
-    background.setContentSize2(size);
+    const background = createPlate(images.find(isLinkLoaded) ?? images.at(-1)!, size);
     const text = generateOnlyText('messages:DailyCup.title', FONTS.CUP_TITLE_TEXT!);
     text.fitTo(width, height);
     for (const node of [background, text]) {
@@ -184,12 +183,10 @@ export class DailyCupScene extends FixedWidthScene {
     this.warning?.removeFromParent();
     if (!this.cup.noConnection) return;
     const { width, height, padding } = style.message;
-    const panel = createScale9Sprite('@main#frame#window_inner_bg_png');
-    panel.setContentSize(width, height);
+    const panel = createPlate('@main#frame#window_inner_bg_png', { width, height });
     const text = generateOnlyText('messages:InternetConnectionError', FONTS.WINDOW_TEXT!);
     fitToBox(text, { width: width - 2 * padding, height: height - 2 * padding });
-    text.setPosition(width / 2, height / 2);
-    panel.addChild(text);
+    panel.put(text);
     this.container.addChild(panel, 1);
     this.warning = panel;
   }

@@ -1,5 +1,5 @@
 import { delay, ease, easeIn, easeOut, Node, removeSelf, scaleTo, sequence } from '../../../../engine';
-import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../ui/sprites/createPlate';
 import { dailyCupRowStyle } from '../../../windows/table/rowStyle';
 import { TableView } from '../../../windows/table/TableView';
 import type { DailyCup } from '../DailyCup';
@@ -67,11 +67,7 @@ export class DailyCupTable extends Node {
     this.rows = new TableView(cup.players, { kind, previous: cup.table.getResults(cup.type) });
     cup.table.updateResults(cup.type, cup.players);
     this.setContentSize(this.rows.width + 2 * padding, this.rows.height + 2 * padding);
-    this.background = createScale9Sprite(dailyCupSceneStyle.table.background);
-    this.background.setContentSize2(this);
-    for (const node of [this.background, this.rows]) {
-      node.setPosition(this.width / 2, this.height / 2);
-      this.addChild(node);
-    }
+    this.background = createPlate(dailyCupSceneStyle.table.background, this);
+    for (const node of [this.background, this.rows]) this.put(node);
   }
 }

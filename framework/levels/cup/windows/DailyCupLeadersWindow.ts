@@ -51,8 +51,7 @@ export class DailyCupLeadersWindow extends Window {
   }
 
   private center(node: Node): void {
-    node.setPosition(this.content.width / 2, this.content.height / 2);
-    this.content.addChild(node);
+    this.content.put(node);
   }
 }
 

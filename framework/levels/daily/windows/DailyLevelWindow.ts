@@ -4,7 +4,7 @@ import { styleTable } from '../../../core/styles/styles';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
 import { createPicture, listPictureBundles, type PictureStyle } from '../../../ui/spine/createPicture';
-import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../ui/sprites/createPlate';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { Window } from '../../../ui/window/Window';
 import { type HeroChanges, HeroView } from '../../windows/parts/HeroView';
@@ -54,10 +54,8 @@ function createPortrait(): Node | undefined {
   const { frame: style, portrait } = dailyLevelWindowStyle;
   const figure = createPicture(portrait);
   if (!figure || !style.image) return figure;
-  const frame = createScale9Sprite(style.image);
-  frame.setContentSize2(style);
-  figure.setPosition(frame.width / 2, frame.height / 2);
-  frame.addChild(figure);
+  const frame = createPlate(style.image, style);
+  frame.put(figure);
   return frame;
 }
 

@@ -60,8 +60,7 @@ export class GitButtonsView extends Node {
     for (const button of [this.pushButton, this.revertButton]) button.visible = !isRunning;
     if (!isRunning) return;
     this.spinner = createSpinner();
-    this.spinner.setPosition(this.width / 2, this.height / 2);
-    this.addChild(this.spinner);
+    this.put(this.spinner);
   }
 }
 

@@ -77,8 +77,7 @@ export class Actor extends Node {
     this.spine = new Spine(spine);
     if (skin) this.spine.setSkin(skin);
     const { x, y } = spinePosition ?? { x: 0, y: (this.spine.height - this.height) / 2 };
-    this.spine.setPosition(this.width / 2 + x, this.height / 2 + y);
-    this.addChild(this.spine);
+    this.put(this.spine, { x, y });
     this.spine.setIdle('idle');
   }
 

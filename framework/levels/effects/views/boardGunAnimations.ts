@@ -32,8 +32,7 @@ export const BOARD_GUN_ANIMATIONS: Record<'default' | 'explosion' | 'byLetter', 
     const explosion = explode();
     explosion.setScale(EXPLOSION_SCALE);
     explosion.setTimeScale(0.5);
-    explosion.setPosition(board.width / 2, board.height / 2);
-    board.addChild(explosion);
+    board.put(explosion);
     const scene = runningContent();
     if (scene) explosion.replaceParentSamePlace(scene);
     board.runAfter(EXPLOSION_SECONDS, callback);

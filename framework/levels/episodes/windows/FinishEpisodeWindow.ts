@@ -9,7 +9,7 @@ import { ShareBonusButton } from '../../../social/views/ShareBonusButton';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
 import { createPicture } from '../../../ui/spine/createPicture';
-import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../ui/sprites/createPlate';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { Window } from '../../../ui/window/Window';
 import type { Episode } from '../Episode';
@@ -83,10 +83,8 @@ export class FinishEpisodeWindow extends Window {
 }
 
 function addPlate(text: Node, { image, padding }: { image: string; padding: number }): Node {
-  const plate = createScale9Sprite(image);
-  plate.setContentSize(text.width + 2 * padding, text.height + 2 * padding);
-  text.setPosition(plate.width / 2, plate.height / 2);
-  plate.addChild(text);
+  const plate = createPlate(image, { width: text.width + 2 * padding, height: text.height + 2 * padding });
+  plate.put(text);
   return plate;
 }
 

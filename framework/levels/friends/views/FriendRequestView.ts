@@ -6,7 +6,7 @@ import { Button } from '../../../ui/buttons/Button';
 import { fitToBox } from '../../../ui/layout/fitToBox';
 import { onClick } from '../../../ui/pointer/onClick';
 import { throttles } from '../../../ui/pointer/throttles';
-import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../ui/sprites/createPlate';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { Avatar } from '../../../ui/widgets/Avatar';
 import type { FriendRequest } from '../FriendRequest';
@@ -38,8 +38,7 @@ export class FriendRequestView extends Node {
     const { width, height, avatar, icon, close } = friendRequestViewStyle;
     this.setContentSize2(width, height);
     this.setAnchorPoint(0.5, 0.5);
-    const background = createScale9Sprite(frame('tile_bg_png'));
-    background.setContentSize2(width, height);
+    const background = createPlate(frame('tile_bg_png'), { width, height });
     this.putAt(background, width / 2);
     const portrait = new Avatar(this.findSender());
     portrait.setScale(avatar.scale);

@@ -116,8 +116,7 @@ class Racer extends Node {
     this.avatar = new Avatar(portrait);
     this.setContentSize2(this.avatar.width, this.avatar.height);
     this.setAnchorPoint2();
-    this.avatar.setPosition(this.width / 2, this.height / 2);
-    this.addChild(this.avatar);
+    this.put(this.avatar);
   }
 
   celebrate(): void {

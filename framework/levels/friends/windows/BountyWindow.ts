@@ -1,4 +1,4 @@
-import { type ByMode, forMode, moveBy, Node, removeSelf, Sprite, scaleTo, sequence } from '../../../../engine';
+import { type ByMode, forMode, moveBy, type Node, removeSelf, Sprite, scaleTo, sequence } from '../../../../engine';
 import type { Bounty } from '../../../ads/BountyManager';
 import { COLORS } from '../../../core/styles/COLORS';
 import { FONTS } from '../../../core/styles/FONTS';
@@ -6,12 +6,13 @@ import { styleTable } from '../../../core/styles/styles';
 import { quarvel } from '../../../quarvel';
 import { Button } from '../../../ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
+import { createBox } from '../../../ui/layout/createBox';
 import { fitToBox } from '../../../ui/layout/fitToBox';
 import { Layout } from '../../../ui/layout/Layout';
 import { applyHover } from '../../../ui/pointer/applyHover';
 import { onClick } from '../../../ui/pointer/onClick';
 import { throttles } from '../../../ui/pointer/throttles';
-import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../ui/sprites/createPlate';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import { Avatar } from '../../../ui/widgets/Avatar';
 import { Window } from '../../../ui/window/Window';
@@ -75,15 +76,12 @@ export class BountyWindow extends Window {
   private createRow(prize: Bounty): Node {
     const { height, icon: iconStyle, amount, avatars, button, highlight } = bountyWindowStyle;
     const width = forMode(bountyWindowStyle.width);
-    const row = new Node();
-    row.setContentSize2(width, height);
-    row.setAnchorPoint2();
+    const row = createBox({ width, height });
     const put = (node: Node, x: number) => {
       node.setPosition(x, height / 2);
       row.addChild(node);
     };
-    const background = createScale9Sprite('@main#frame#tile_bg_png');
-    background.setContentSize2(width, height);
+    const background = createPlate('@main#frame#tile_bg_png', { width, height });
     put(background, width / 2);
     const icon = new Sprite(lookOf(prize).icon);
     fitToBox(icon, { width: iconStyle.size, height: iconStyle.size });
@@ -128,7 +126,7 @@ export class BountyWindow extends Window {
       if (row.running) this.removeRow(row);
       if (quarvel.bountyManager.listPrizes().length > 0) return;
       this.request.cancel();
-      if (!this.closed) this.close();
+      this.closeIfOpen();
     });
   }
 

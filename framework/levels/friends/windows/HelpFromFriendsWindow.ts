@@ -87,6 +87,6 @@ export class HelpFromFriendsWindow extends Window {
     eventLogger.logEvent(`${offer.event}_success`);
     if ('video' in offer.way) eventLogger.logEvent(offer.way.video);
     audio.playSound('@main#url#shop_buy_effect');
-    if (!this.closed) this.close();
+    this.closeIfOpen();
   }
 }

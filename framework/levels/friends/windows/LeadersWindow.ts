@@ -72,9 +72,8 @@ export class LeadersWindow extends Window {
   private generateWorldContent(): Node {
     const page = this.createPage();
     const loading = createSpinner();
-    loading.setPosition(page.width / 2, page.height / 2);
     loading.runAction(sequence(hide(), delay(0.3), show()));
-    page.addChild(loading);
+    page.put(loading);
     this.arrows = [-1, 1].map((step) => ({ step, node: this.createArrow(page, step) }));
     this.addHead(page);
     const showLeagues = this.createListener((answer: unknown) => {
@@ -135,8 +134,7 @@ export class LeadersWindow extends Window {
 
   private offerInvitation(page: Node): void {
     const invitation = createInvitation('messages:noFriendsInLeadersText');
-    invitation.setPosition(page.width / 2, page.height / 2);
-    page.addChild(invitation);
+    page.put(invitation);
   }
 
   // ——— Both ———

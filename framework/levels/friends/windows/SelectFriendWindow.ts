@@ -19,7 +19,7 @@ import { onClick } from '../../../ui/pointer/onClick';
 import { targetContainPoint } from '../../../ui/pointer/targetContainPoint';
 import { throttles } from '../../../ui/pointer/throttles';
 import { ScrollView } from '../../../ui/scroll/ScrollView';
-import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../ui/sprites/createPlate';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import { Avatar } from '../../../ui/widgets/Avatar';
 import { CountDownView } from '../../../ui/widgets/CountDownView';
@@ -138,12 +138,7 @@ export class SelectFriendWindow extends Window {
     const { cell: size, avatar, askedOpacity, askedBoxOpacity, background } = selectFriendWindowStyle;
     const cell = new Node();
     cell.setContentSize2(size);
-    if (background) {
-      const ground = createScale9Sprite(background);
-      ground.setContentSize2(size);
-      ground.setPosition(size.width / 2, size.height / 2);
-      cell.addChild(ground, -1);
-    }
+    if (background) cell.put(createPlate(background, size), {}, -1);
     const portrait = new Avatar(friend);
     portrait.setScale(avatar.scale);
     portrait.setPosition(size.width / 2, size.height * 0.6);
@@ -239,9 +234,8 @@ export class SelectFriendWindow extends Window {
 function createAskedBox(): Node {
   const box = new Sprite(checkBoxStyle.bgImage);
   const tick = new Sprite(checkBoxStyle.checkImage);
-  tick.setPosition(box.width / 2, box.height / 2);
   convertToGrayScale(tick);
-  box.addChild(tick);
+  box.put(tick);
   box.cascadeOpacity = true;
   return box;
 }

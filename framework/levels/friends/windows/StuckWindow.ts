@@ -55,7 +55,7 @@ export class StuckWindow extends Window {
 
   private sendHelp(): void {
     levels.progress.sendStuckFriendsHelp(this.friends, () => {
-      if (!this.closed) this.close();
+      this.closeIfOpen();
     });
   }
 }

@@ -10,7 +10,7 @@ import { getSceneSize } from '../../../ui/scene/getSceneSize';
 import { type Decor, SceneDecors } from '../../../ui/skins/SceneDecors';
 import { createPicture } from '../../../ui/spine/createPicture';
 import { Spine } from '../../../ui/spine/Spine';
-import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../ui/sprites/createPlate';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { generateTTFText } from '../../../ui/text/generateTTFText';
 import { Avatar } from '../../../ui/widgets/Avatar';
@@ -125,8 +125,7 @@ export class EpisodeView extends Node {
     if (!hasTitle) return;
     const { x, y } = this.placeText(title);
     if (titleBg) {
-      const plate = createScale9Sprite(titleBg.image);
-      plate.setContentSize(titleBg.width, titleBg.height);
+      const plate = createPlate(titleBg.image, titleBg);
       plate.setPosition(x, y + titleBg.dy);
       this.addChild(plate);
     }

@@ -56,8 +56,7 @@ export class LevelView extends Node {
   private addLevelBg(): void {
     const face = new Spine('@level#json#level_json');
     face.setAnimation(0, this.getAnimationName(), true);
-    face.setPosition(this.width / 2, this.height / 2 + levelViewStyle.dy);
-    this.addChild(face);
+    this.put(face, { y: levelViewStyle.dy });
   }
 
   private getAnimationName(): string {

@@ -72,8 +72,7 @@ export class PlayButtonView extends Node {
   /** Shows a hand on the button after some seconds. */
   addFingerTip(): void {
     const finger = new FingerView(1, { control: 'playbutton_finger', showDelay: 0.5 });
-    finger.setPosition(this.width / 2, this.height / 2);
-    this.addChild(finger, 1);
+    this.put(finger, {}, 1);
     finger.standardLoop({ delay: 5, delayOnBegin: true });
   }
 
@@ -132,9 +131,8 @@ export class PlayButtonView extends Node {
     const json = bundles.episodes_resources?.jsons.play_button_transition_json;
     if (!json) return;
     const burst = new Spine(json);
-    burst.setPosition(this.width / 2, this.height / 2);
     burst.setCompleteListenerRemove();
-    this.addChild(burst, 1);
+    this.put(burst, {}, 1);
     burst.runAfter(0.6, () => burst.setAnimation(0, 'animation'));
   }
 }

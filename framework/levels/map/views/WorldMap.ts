@@ -176,8 +176,7 @@ export class WorldMap extends MapScrollView {
     const ground = new Sprite(image);
     const { container } = this;
     ground.setScale(container.width / ground.width);
-    ground.setPosition(container.width / 2, container.height / 2);
-    container.addChild(ground, -1);
+    container.put(ground, {}, -1);
   }
 
   private addAnimations(data: MapData): void {

@@ -18,8 +18,7 @@ export function generateLevelId(button: Node, type: Level['type'], number: numbe
   const label = generateTTFText(number, findFont(type));
   if (number >= 100) label.setScale(number >= 1000 ? LONGEST_SCALE : LONG_SCALE);
   const { x, y } = levelViewStyle.LevelId;
-  label.setPosition(button.width / 2 + x, button.height / 2 + y);
-  button.addChild(label, 1);
+  button.put(label, { x, y }, 1);
   return label;
 }
 

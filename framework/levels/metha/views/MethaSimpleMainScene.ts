@@ -21,8 +21,7 @@ export class MethaSimpleMainScene extends MainScene {
     for (const { json, x, y } of methaSimpleMainSceneStyle.persons) {
       const person = new Spine(json);
       person.setIdle('animation');
-      person.setPosition(scene.width / 2 + x, scene.height / 2 + y);
-      scene.addChild(person);
+      scene.put(person, { x, y });
     }
     const play = new PlayButtonView({ content: scene });
     scene.addChild(play);

@@ -26,7 +26,7 @@ import type { Competitor } from '../../../missions/competition/Competitor';
 import { quarvel } from '../../../quarvel';
 import { animateDelta } from '../../../ui/effects/animateDelta';
 import { onClick } from '../../../ui/pointer/onClick';
-import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../ui/sprites/createPlate';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import { generateTTFText } from '../../../ui/text/generateTTFText';
 import type { ImageFont } from '../../../ui/text/ImageFont';
@@ -89,8 +89,7 @@ export class TournamentPlayerView extends Node {
     this.avatar.setScale(place.scale);
     this.score = new Sprite(player.player ? marks.player : marks.competitor);
     this.amountText = generateTTFText(player.amount, player.player ? FONTS.PLAYER_SCORE! : FONTS.BOT_SCORE!);
-    this.amountText.setPosition(this.score.width / 2, this.score.height / 2);
-    this.score.addChild(this.amountText);
+    this.score.put(this.amountText);
     this.put(this.background);
     this.put(this.avatar, { y: place.dy });
     const plate = createName(player);
@@ -168,15 +167,13 @@ export class TournamentPlayerView extends Node {
     const { avatar } = this;
     const halo = new Sprite('@avatar#frame#avatar_frame');
     halo.color = tournamentPlayerStyle.colors.alarm.hex;
-    halo.setPosition(avatar.width / 2, avatar.height / 2);
-    avatar.addChild(halo, -1);
+    avatar.put(halo, {}, -1);
     return halo;
   }
 
   private createBackground(): Node {
     const { width, height, image, colors } = tournamentPlayerStyle;
-    const background = createScale9Sprite(image);
-    background.setContentSize(width, height);
+    const background = createPlate(image, { width, height });
     background.color = (this.player.player ? colors.player : colors.competitor).hex;
     return background;
   }
@@ -184,13 +181,11 @@ export class TournamentPlayerView extends Node {
 
 function createName(player: Competitor): Node {
   const { image, width, height, padding, playerColor } = tournamentPlayerStyle.name;
-  const plate = createScale9Sprite(image);
-  plate.setContentSize(width, height);
+  const plate = createPlate(image, { width, height });
   if (player.player && playerColor) plate.color = playerColor.hex;
   const text = generateOnlyText(getShortName(player), FONTS.PLAYER_NAME_TEXT!);
   text.fitTo(width - 2 * padding);
-  text.setPosition(width / 2, height / 2);
-  plate.addChild(text);
+  plate.put(text);
   return plate;
 }
 

@@ -14,9 +14,8 @@ export class HeroFigure extends Node {
     this.setContentSize2(size);
     this.setAnchorPoint(0.5, 0.5);
     fitToBox(this.figure, { width: FIGURE_FRACTION * size.width, height: FIGURE_FRACTION * size.height, maxScale: 2 });
-    this.figure.setPosition(this.width / 2, this.height / 2);
     this.figure.setIdle('idle');
-    this.addChild(this.figure);
+    this.put(this.figure);
   }
 
   /** Returns the seconds that the jump takes. */

@@ -79,7 +79,7 @@ export class LanternWindow extends Window {
 
   private createTimer(): Node {
     const onFinish = () => {
-      if (!this.closed) this.close();
+      this.closeIfOpen();
     };
     const clock = new CountDownView(new CountDown(this.mission.getTimeLeft(), { onFinish }), {
       font: FONTS.WINDOW_SMALL_TEXT!,

@@ -16,6 +16,6 @@ export abstract class MissionGameWindow extends Window {
 
   /** Closes the window if the player hasn't. */
   protected leave(): void {
-    if (!this.closed) this.close();
+    this.closeIfOpen();
   }
 }

@@ -1,9 +1,10 @@
-import { Node } from '../../../../engine';
+import type { Node } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import type { Mission } from '../../../missions/Mission';
 import { quarvel } from '../../../quarvel';
 import { isLinkLoaded } from '../../../resources/virtualLinks';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
+import { createBox } from '../../../ui/layout/createBox';
 import { Layout } from '../../../ui/layout/Layout';
 import { Spine } from '../../../ui/spine/Spine';
 import { createParagraph } from '../../../ui/text/createParagraph';
@@ -67,8 +68,7 @@ export class StickersCollectionWindow extends MissionGameWindow {
     bar.setAnchorPoint(0.5, 0.5);
     bar.setPercentage((100 * amount) / STICKERS);
     const count = generateOnlyText(`${amount}/${STICKERS}`, FONTS.SEASON_AMOUNT!);
-    count.setPosition(bar.width / 2, bar.height / 2);
-    bar.addChild(count);
+    bar.put(count);
     const gift = createGift('stickers_collection', 'blue');
     gift.setScale(style.gift.scale);
     gift.setPosition(bar.width, bar.height / 2);
@@ -84,20 +84,15 @@ export class StickersCollectionWindow extends MissionGameWindow {
 }
 
 function createBook(): Node {
-  const box = new Node();
-  box.setContentSize2(style.book);
-  box.setAnchorPoint(0.5, 0.5);
   const book = new Spine('@stickers_collection#json#book_json');
   book.setAnimationAndIdleAfter('animation', 'idle');
-  book.setPosition(box.width / 2, box.height / 2);
-  box.addChild(book);
+  const box = createBox(style.book, book);
   const json = '@stickers_collection#json#light';
   if (isLinkLoaded(json)) {
     const light = new Spine(json);
-    light.setPosition(box.width / 2, box.height / 2);
     light.setAnimation(0, 'animation');
     light.setCompleteListenerRemove();
-    box.addChild(light);
+    box.put(light);
   }
   return box;
 }

@@ -135,8 +135,7 @@ export class TreasureFieldView extends Node {
     flower.runAction(sequence(delay(style.findTime.flower), ease(scaleTo(0.4, 1), backOut)));
     if (!style.key) return;
     const success = new Spine(style.key);
-    success.setPosition(this.width / 2, this.height / 2);
-    this.addChild(success, 3);
+    this.put(success, {}, 3);
     const play = () => {
       success.setCompleteListenerRemove();
       success.setAnimation(0, 'animation');

@@ -4,6 +4,7 @@ import type { Mission } from '../../../missions/Mission';
 import { closeAndPlay } from '../../../missions/windows/closeAndPlay';
 import { quarvel } from '../../../quarvel';
 import { HORIZONTAL, TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
+import { createBox } from '../../../ui/layout/createBox';
 import { Layout } from '../../../ui/layout/Layout';
 import { Spine } from '../../../ui/spine/Spine';
 import { createParagraph } from '../../../ui/text/createParagraph';
@@ -66,9 +67,7 @@ export class TreasureSearchWindow extends MissionGameWindow {
   /** Creates the box that fills with the finds, and the number of shovels. */
   private createInfo(): Node {
     const { size, chest, prize, shovel, amount } = style.info;
-    const info = new Node();
-    info.setContentSize2(size);
-    info.setAnchorPoint(0.5, 0.5);
+    const info = createBox(size);
     this.chest = new Spine('@treasuresearch#json#chest_json');
     this.chest.setIdle(`idle_${this.mission.result}`);
     const prizeArea = new Node();

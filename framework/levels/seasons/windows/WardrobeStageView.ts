@@ -2,7 +2,7 @@ import { Node, type Point, Sprite } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import { quarvel } from '../../../quarvel';
 import { UseGoldButton } from '../../../store/views/UseGoldButton';
-import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../ui/sprites/createPlate';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import { ScaledProgressBar } from '../../../ui/widgets/ScaledProgressBar';
 import { wardrobePrizes, wardrobeStages } from '../wardrobeStages';
@@ -34,8 +34,7 @@ export class WardrobeStageView extends Node {
     const { number, isComplete, progress } = stage;
     this.setContentSize(style.width, style.height);
     this.setAnchorPoint(0.5, 0.5);
-    const background = createScale9Sprite('@main#frame#row_player_png');
-    background.setContentSize(style.width, style.height);
+    const background = createPlate('@main#frame#row_player_png', style);
     this.place(background, { x: style.width / 2, y: this.middle });
     if (!isComplete) this.addPrize();
     const icon = new Sprite(findStageIcon(number));
@@ -102,8 +101,7 @@ function createBar(progress: number, levels: number): Node {
   bar.setAnchorPoint(0.5, 0.5);
   const count = generateOnlyText(`${progress}/${levels}`, FONTS.WINDOW_SMALL_TEXT!);
   count.fitTo(bar.width, bar.height);
-  count.setPosition(bar.width / 2, bar.height / 2);
-  bar.addChild(count);
+  bar.put(count);
   return bar;
 }
 

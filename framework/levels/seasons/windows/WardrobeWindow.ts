@@ -7,7 +7,7 @@ import { quarvel } from '../../../quarvel';
 import { TOP_TO_BOTTOM, VERTICAL } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
 import { ScrollView } from '../../../ui/scroll/ScrollView';
-import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../ui/sprites/createPlate';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { CountDownView } from '../../../ui/widgets/CountDownView';
 import { Window } from '../../../ui/window/Window';
@@ -71,7 +71,7 @@ export class WardrobeWindow extends Window {
     const left = this.mission.getTimeLeft();
     if (left === 0) return banner;
     const onFinish = () => {
-      if (!this.closed) this.close();
+      this.closeIfOpen();
     };
     const clock = new CountDownView(new CountDown(left, { onFinish }), {
       font: FONTS.WINDOW_SMALL_TEXT!,
@@ -102,8 +102,7 @@ export class WardrobeWindow extends Window {
     list.scrollToPercent(100);
     const scroll = () => list.scrollTo(rows[current], style.scroll.perRowTime * (rows.length - 1 - current));
     if (current < rows.length - 1) list.runAfter(style.scroll.delay, scroll);
-    const box = createScale9Sprite('@main#frame#light_bg_png');
-    box.setContentSize(width, list.height + 2 * padding);
+    const box = createPlate('@main#frame#light_bg_png', { width, height: list.height + 2 * padding });
     list.setPosition(width / 2, box.height / 2);
     box.addChild(list);
     return box;

@@ -55,10 +55,9 @@ export class ReelView extends Clip {
   private showShine(): void {
     const shine = new Spine('@slot_machine#json#shine_json');
     shine.setSkin(SYMBOLS[this.current]!.type);
-    shine.setPosition(this.width / 2, this.height / 2);
     shine.setAnimation(0, 'animation');
     shine.setCompleteListenerRemove();
-    this.addChild(shine, 1);
+    this.put(shine, {}, 1);
   }
 
   private reset(): void {

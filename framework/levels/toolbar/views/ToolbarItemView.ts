@@ -33,8 +33,7 @@ export class ToolbarItemView extends Node {
     this.icon = new Sprite(`@toolbar_items#frame#${kind.icon}`);
     this.setContentSize2(this.icon.width, this.icon.height);
     this.setAnchorPoint2();
-    this.icon.setPosition(this.width / 2, this.height / 2);
-    this.addChild(this.icon);
+    this.put(this.icon);
     this.mark.setPositionRound(toolbarItemStyle.mark);
     this.icon.addChild(this.mark);
     if (countdown) this.addTimer(countdown);
@@ -53,8 +52,7 @@ export class ToolbarItemView extends Node {
     const background_image = '@toolbar_items#frame#timer_bg_png';
     const timer = new TimerView(countdown, { font, background_image, showHours: true });
     timer.setScale(scale);
-    timer.setPosition(this.width / 2 + x, this.height / 2 + y);
-    this.addChild(timer, 1);
+    this.put(timer, { x, y }, 1);
   }
 
   private onPressed(): void {

@@ -4,6 +4,7 @@ import { COLORS } from '../../../core/styles/COLORS';
 import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
 import { Layout } from '../../../ui/layout/Layout';
+import { createPlate } from '../../../ui/sprites/createPlate';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import type { Window } from '../../../ui/window/Window';
@@ -40,15 +41,13 @@ export function HighScoresComponent(window: Window, level: Level): void {
   }
   const best = friendsResults.listTop4(level, true);
   const slots = Array.from({ length: SLOTS }, (_, index) => new FriendView(best[index], index));
-  const panel = createScale9Sprite('@main#frame#window_inner_bg_png');
-  panel.setContentSize(width, height);
+  const panel = createPlate('@main#frame#window_inner_bg_png', { width, height });
   const ribbon = useRibbonTitle ? createScale9Sprite('@main#frame#window_title_background') : new Node();
   ribbon.setContentSize(title.width, title.height);
   ribbon.setAnchorPoint2();
   const caption = generateOnlyText('messages:LevelStartWindow.HighScoresTitle', FONTS.HIGHSCORE_TITLE_TEXT!);
   caption.fitTo(0.7 * title.width);
-  caption.setPosition(ribbon.width / 2, ribbon.height / 2 + title.textDy);
-  ribbon.addChild(caption);
+  ribbon.put(caption, { y: title.textDy });
   ribbon.setPosition(width / 2, title.y);
   const row = new Layout(slots, { margin: friends.margin });
   row.setPosition(width / 2, friends.y);

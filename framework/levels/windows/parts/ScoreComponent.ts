@@ -54,10 +54,7 @@ function createNumber(score: number, countsUp = false): Node {
   const backdrop = new Spine(light.json);
   backdrop.setIdle('animation');
   popIn(backdrop, { delay: light.delay, duration: 0.3 });
-  for (const node of [backdrop, label]) {
-    node.setPosition(box.width / 2, box.height / 2);
-    box.addChild(node);
-  }
+  for (const node of [backdrop, label]) box.put(node);
   if (!countsUp) return box;
   const { delay: wait, duration } = victory;
   const onStart = () => quarvel.audio.playSound('@levelwindows#url#show_score_effect');

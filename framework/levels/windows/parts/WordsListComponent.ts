@@ -6,8 +6,10 @@ import { styleTable } from '../../../core/styles/styles';
 import { levels } from '../../../levelsNamespace';
 import { quarvel } from '../../../quarvel';
 import { VERTICAL } from '../../../ui/layout/arrangeWithMargins';
+import { createBox } from '../../../ui/layout/createBox';
 import { Layout } from '../../../ui/layout/Layout';
 import { ScrollView } from '../../../ui/scroll/ScrollView';
+import { createPlate } from '../../../ui/sprites/createPlate';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import { byDifficulty } from '../../episodes/byDifficulty';
@@ -39,32 +41,23 @@ export class WordsListComponent extends Node {
     list.scrollToDefault();
     this.setContentSize2(width, height + 2 * padding);
     this.setAnchorPoint2();
-    if (bg) {
-      const background = createScale9Sprite(bg);
-      background.setContentSize(this.width, this.height);
-      background.setPosition(this.width / 2, this.height / 2);
-      this.addChild(background);
-    }
+    if (bg) this.put(createPlate(bg, this));
     list.setPosition(width / 2, this.height - padding - list.height / 2);
     this.addChild(list);
   }
 }
 
 function createWord(text: string, { width, height }: Size): Node {
-  const plate = new Node();
-  plate.setContentSize2(width, height);
-  plate.setAnchorPoint2();
+  const plate = createBox({ width, height });
   const background = createScale9Sprite(getWordBgImage());
   // The image keeps its own height, so that its corners aren't cut on low rows.
   const scale = wordsListStyle.word.scaleYOnly ? height / background.height : 1;
   background.setContentSize(width / scale, height / scale);
   background.setScale(scale);
-  background.setPosition(width / 2, height / 2);
-  plate.addChild(background);
+  plate.put(background);
   const label = generateOnlyText(text.toUpperCase(), FONTS.EXTRA_WINDOW_LETTER_TEXT!);
   label.fitTo(0.9 * width);
-  label.setPosition(width / 2, height / 2);
-  plate.addChild(label);
+  plate.put(label);
   return plate;
 }
 

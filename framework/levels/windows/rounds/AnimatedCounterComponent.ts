@@ -35,8 +35,7 @@ export class AnimatedCounterComponent extends Node {
     this.text = generateTTFText(this.current, options.font);
     this.setContentSize2(this.text.width, this.text.height);
     this.setAnchorPoint2();
-    this.text.setPosition(this.width / 2, this.height / 2);
-    this.addChild(this.text);
+    this.put(this.text);
   }
 
   runAnimation(): void {

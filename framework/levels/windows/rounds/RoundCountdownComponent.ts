@@ -22,9 +22,8 @@ export class RoundCountdownComponent extends Node {
     this.setContentSize2(caption.width, caption.height);
     this.setAnchorPoint2();
     for (const node of [caption, this.counter]) {
-      node.setPosition(this.width / 2, this.height / 2);
       node.visible = false;
-      this.addChild(node);
+      this.put(node);
     }
     caption.runAction(sequence(delay(3), show(), delay(1.5), hide()));
     const start = call(() => this.counter.runAnimation());

@@ -65,8 +65,7 @@ export class RoundResultsComponent extends Node {
     // Leaves room for the winner, who grows and sinks.
     this.setContentSize2(row.width, WINNER_SCALE * row.height + 2 * roundResultsStyle.dy);
     this.setAnchorPoint2();
-    row.setPosition(this.width / 2, this.height / 2);
-    this.addChild(row);
+    this.put(row);
   }
 }
 

@@ -3,10 +3,11 @@ import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
 import { rewardIcons } from '../../../data/rewards/getDisplayData';
 import { quarvel } from '../../../quarvel';
+import { createBox } from '../../../ui/layout/createBox';
 import { fitToBox } from '../../../ui/layout/fitToBox';
 import { Layout } from '../../../ui/layout/Layout';
 import { Spine } from '../../../ui/spine/Spine';
-import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../ui/sprites/createPlate';
 import { generateTTFText } from '../../../ui/text/generateTTFText';
 import { BoostersBefore } from '../../boosters/BoostersBefore';
 
@@ -46,15 +47,11 @@ export class ShopUserGoldView extends Node {
         ? IN_LEVEL.filter((id) => boostersCounter.canUse(id))
         : BoostersBefore.GetAppropriateTypes();
     const boosters = ids.map((id) => createAmount(boostersCounter.getAmount(id), rewardIcons[id]!));
-    const place = new Node();
-    place.setContentSize2(person.width, person.height);
-    place.setAnchorPoint2();
+    const place = createBox(person);
     const parts = [title, createAmount(user.gold, rewardIcons.gold!), ...boosters, place];
     this.text = new Layout(parts, { margin: groupMargin, padding });
     this.setContentSize2(this.text.width, this.text.height);
-    const plate = createScale9Sprite(background);
-    plate.setContentSize(this.width, this.height);
-    this.text.put(plate, {}, -1);
+    this.text.put(createPlate(background, this), {}, -1);
     this.put(this.text);
     this.figure = new Spine(person.json);
     this.figure.setIdle('animation');

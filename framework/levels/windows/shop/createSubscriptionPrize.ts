@@ -1,10 +1,11 @@
-import { Node, Sprite } from '../../../../engine';
+import { type Node, Sprite } from '../../../../engine';
 import { addFonts } from '../../../core/styles/addFonts';
 import { FONTS } from '../../../core/styles/FONTS';
 import { outlined } from '../../../core/styles/outlined';
 import { styleTable } from '../../../core/styles/styles';
 import { rewardIcons } from '../../../data/rewards/getDisplayData';
 import { getRewardsConfig } from '../../../data/rewards/getRewardsConfig';
+import { createBox } from '../../../ui/layout/createBox';
 import { fitToBox } from '../../../ui/layout/fitToBox';
 import { Layout } from '../../../ui/layout/Layout';
 import { Spine } from '../../../ui/spine/Spine';
@@ -30,9 +31,7 @@ export const subscriptionPrizeStyle = styleTable('SubscriptionPrize', {
 export function createSubscriptionPrize(): Node {
   const { width, height, clouds, title, rewards } = subscriptionPrizeStyle;
   const { randomBoosters, ...reward } = getRewardsConfig().Subscription ?? {};
-  const prize = new Node();
-  prize.setContentSize2(width, height);
-  prize.setAnchorPoint2();
+  const prize = createBox({ width, height });
   const put = (node: Node, y: number) => {
     node.setPosition(width / 2, y);
     prize.addChild(node);
@@ -54,9 +53,7 @@ export function createSubscriptionPrize(): Node {
 /** Boosters that are drawn when the player takes the reward: all that it may be, and their number. */
 function createFan({ types, amount }: { types: readonly number[]; amount: number }): Node {
   const { step, size } = subscriptionPrizeStyle.fan;
-  const fan = new Node();
-  fan.setContentSize2(size + (types.length - 1) * step, size);
-  fan.setAnchorPoint2();
+  const fan = createBox({ width: size + (types.length - 1) * step, height: size });
   types.forEach((type, place) => {
     const icon = new Sprite(`@reward_icons#frame#${rewardIcons[type]}`);
     fitToBox(icon, { width: size, height: size, maxScale: 2 });

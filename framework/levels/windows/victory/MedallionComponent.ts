@@ -128,8 +128,7 @@ export class MedallionComponent extends Node {
     item.setPosition(this.width / 2, this.height / 2);
     if (amount > 1 && kind !== 'clovers' && !noAmountText) {
       const label = generateTTFText(`x${amount}`, FONTS.MEDALLION_TEXT!);
-      label.setPosition(item.width / 2 + text.x, item.height / 2 + text.y);
-      item.addChild(label);
+      item.put(label, text);
     }
     return item;
   }

@@ -39,8 +39,7 @@ export class RewardView extends Node {
     const card = createCard(kind);
     this.setContentSize2(card);
     this.setAnchorPoint2();
-    card.setPosition(this.width / 2, this.height / 2);
-    this.addChild(card);
+    this.put(card);
     this.icon = createIcon(game, kind);
     fitToBox(this.icon, rewardsBlockStyle.iconSize);
     const { showUp, icons } = rewardsBlockStyle;

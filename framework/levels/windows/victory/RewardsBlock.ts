@@ -1,6 +1,7 @@
-import { Node, Sprite } from '../../../../engine';
+import { type Node, Sprite } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
+import { createBox } from '../../../ui/layout/createBox';
 import { Layout } from '../../../ui/layout/Layout';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import type { GameBase } from '../../game/GameBase';
@@ -52,9 +53,7 @@ function inContainer(view: RewardView): Node {
   const { container } = rewardsBlockStyle;
   if (!container) return view;
   const { width, height, ...place } = container;
-  const box = new Node();
-  box.setContentSize2(width, height);
-  box.setAnchorPoint2();
+  const box = createBox({ width, height });
   box.addChild(view);
   view.setPositionRound(place);
   return box;

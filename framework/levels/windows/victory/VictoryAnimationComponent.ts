@@ -44,8 +44,7 @@ export class VictoryAnimationComponent extends Node {
     this.setContentSize2(width, height);
     this.setAnchorPoint2();
     this.figure = new Spine(json);
-    this.figure.setPosition(width / 2, height / 2);
-    this.addChild(this.figure);
+    this.put(this.figure);
     if (open) this.figure.setAnimationAndIdleAfter(this.translate(open), this.translate(idle));
     else this.figure.setIdle(this.translate(idle));
     if (sound) quarvel.audio.playSound(sound);

@@ -12,8 +12,7 @@ export class VictoryFriendView extends Node {
     const avatar = new Avatar(portrait);
     this.setContentSize2(avatar);
     this.setAnchorPoint2();
-    avatar.setPosition(this.width / 2, this.height / 2);
-    this.addChild(avatar);
+    this.put(avatar);
   }
 
   /** Lets the portrait grow into view, the first place first. */

@@ -5,6 +5,7 @@ import { UseGoldButton } from '../../../store/views/UseGoldButton';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../../ui/layout/fitToBox';
 import { Layout } from '../../../ui/layout/Layout';
+import { createPlate } from '../../../ui/sprites/createPlate';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { Window } from '../../../ui/window/Window';
@@ -68,8 +69,7 @@ export class BattlePassBuyTicketWindow extends Window {
 function createTile(picture: Node): Node {
   const { tile, picture: size } = style;
   const holder = new Node();
-  const background = createScale9Sprite('@battle_pass#frame#small_tile');
-  background.setContentSize(tile - 8, tile - 8);
+  const background = createPlate('@battle_pass#frame#small_tile', { width: tile - 8, height: tile - 8 });
   picture.removeFromParent({ cleanup: false });
   fitToBox(picture, size);
   picture.setPosition(0, 0);

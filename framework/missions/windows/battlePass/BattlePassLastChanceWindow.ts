@@ -5,7 +5,7 @@ import { quarvel } from '../../../quarvel';
 import { UseGoldButton } from '../../../store/views/UseGoldButton';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
-import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../ui/sprites/createPlate';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import { getLocalizedText } from '../../../ui/text/getLocalizedText';
@@ -77,21 +77,18 @@ const write = (key: string): Node =>
 
 function createTile(icon: BattlePassRewardIcon, missionType: number): Node {
   const { tile: size, ribbon: ribbonStyle, ticket: ticketStyle } = style;
-  const tile = createScale9Sprite('@battle_pass#frame#offer_tile');
-  tile.setContentSize(size, size);
+  const tile = createPlate('@battle_pass#frame#offer_tile', { width: size, height: size });
   icon.setScale(1.3);
   icon.setPosition(size / 2, size / 2 - 50);
   tile.addChild(icon);
   if (!icon.place.premium) return tile;
   const { width, height, rotation, offset } = ribbonStyle;
-  const ribbon = createScale9Sprite('@battle_pass#frame#ribbon');
-  ribbon.setContentSize(width, height);
+  const ribbon = createPlate('@battle_pass#frame#ribbon', { width, height });
   ribbon.rotation = rotation;
   ribbon.setPosition(offset, size - offset);
   const text = generateOnlyText('messages:BattlePassRewardIcon.ribbonText', FONTS.BATTLEPASS_TICKET_TEXT!);
   text.fitTo(width - 30, height);
-  text.setPosition(width / 2, height / 2);
-  ribbon.addChild(text);
+  ribbon.put(text);
   tile.addChild(ribbon, 1);
   const ticket = createTicket(missionType);
   ticket.setTimeScale(0);

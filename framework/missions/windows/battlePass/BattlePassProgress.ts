@@ -6,7 +6,7 @@ import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
 import { onClick } from '../../../ui/pointer/onClick';
 import { ScrollView } from '../../../ui/scroll/ScrollView';
-import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../ui/sprites/createPlate';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import { ScaledProgressBar } from '../../../ui/widgets/ScaledProgressBar';
 import { rewardsInGame } from '../../../windows/reward/rewardsInGame';
@@ -117,8 +117,7 @@ export class BattlePassProgress extends Node {
     this.center(icon.place.level);
     const target = icon.button ?? icon;
     this.finger = new FingerView();
-    this.finger.setPosition(target.width / 2, target.height / 2);
-    target.addChild(this.finger);
+    target.put(this.finger);
     this.finger.standardLoop({ delay: 2.5, delayOnBegin: true });
   }
 
@@ -137,8 +136,7 @@ export class BattlePassProgress extends Node {
       ['free', row / 2],
     ] as const) {
       const add = (picture: string, x: number, width: number) => {
-        const band = createScale9Sprite(`@battle_pass#frame#${picture}_${kind}`);
-        band.setContentSize(width, row);
+        const band = createPlate(`@battle_pass#frame#${picture}_${kind}`, { width, height: row });
         band.setPosition(x, y);
         this.strip.addChild(band);
       };

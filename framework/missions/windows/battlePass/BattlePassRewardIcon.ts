@@ -16,7 +16,7 @@ import { quarvel } from '../../../quarvel';
 import { Button } from '../../../ui/buttons/Button';
 import { bounce } from '../../../ui/effects/bounce';
 import { fitToBox } from '../../../ui/layout/fitToBox';
-import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../ui/sprites/createPlate';
 import { RewardsListComponent } from '../../../windows/RewardsListComponent';
 import { rewardsInGame } from '../../../windows/reward/rewardsInGame';
 import type { BattlePass } from '../../BattlePass';
@@ -87,8 +87,7 @@ export class BattlePassRewardIcon extends Node {
 
   private placeCard(y: number): void {
     if (!this.card) {
-      this.card = createScale9Sprite('@battle_pass#frame#small_tile');
-      this.card.setContentSize2(style.card);
+      this.card = createPlate('@battle_pass#frame#small_tile', style.card);
       this.addChild(this.card, -1);
     }
     this.card.setPosition(this.width / 2, y);

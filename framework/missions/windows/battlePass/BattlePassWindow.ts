@@ -9,6 +9,7 @@ import { bounce } from '../../../ui/effects/bounce';
 import { HORIZONTAL, TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout, type LayoutOptions } from '../../../ui/layout/Layout';
 import { getSceneSize } from '../../../ui/scene/getSceneSize';
+import { createPlate } from '../../../ui/sprites/createPlate';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
@@ -123,8 +124,7 @@ export class BattlePassWindow extends Window {
   private createTimer(): Node {
     const timeLeft = this.mission.getTimeLeft();
     if (timeLeft <= 0) return write('finished');
-    const background = createScale9Sprite('@battle_pass#frame#description_background');
-    background.setContentSize2(style.timer);
+    const background = createPlate('@battle_pass#frame#description_background', style.timer);
     const countDown = new CountDown(timeLeft, { onFinish: () => this.close() });
     const clock = new CountDownView(countDown, { font: FONTS.BATTLEPASS_TIMER_TEXT!, background_content: background });
     clock.fitTo(style.timer.width - 2 * style.timer.padding);
@@ -225,8 +225,7 @@ export class BattlePassWindow extends Window {
   private createDescription(width: number): Node {
     const { heights, padding, guide: size } = style.description;
     const height = forMode(heights);
-    const background = createScale9Sprite('@battle_pass#frame#description_background');
-    background.setContentSize(width, height);
+    const background = createPlate('@battle_pass#frame#description_background', { width, height });
     const box = { width: width - padding - 2 * size, height };
     const text = createParagraph('messages:BattlePassWindow.description', FONTS.BATTLEPASS_DESCRIPTION_TEXT!, box);
     text.setPosition(width / 2, height / 2);

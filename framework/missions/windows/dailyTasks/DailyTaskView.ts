@@ -4,7 +4,7 @@ import { quarvel } from '../../../quarvel';
 import { isLinkLoaded } from '../../../resources/virtualLinks';
 import { Button } from '../../../ui/buttons/Button';
 import { fitToBox } from '../../../ui/layout/fitToBox';
-import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../ui/sprites/createPlate';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import { windowSizes } from '../../../ui/window/windowSizes';
 import type { DailyTask } from '../../DailyTask';
@@ -72,8 +72,7 @@ export class DailyTaskView extends Node {
   private addPicture(): void {
     const { icon } = style;
     const { size } = this.row;
-    const background = createScale9Sprite('@dailytasks#frame#row_background');
-    background.setContentSize2(size);
+    const background = createPlate('@dailytasks#frame#row_background', size);
     background.setPosition(size.width / 2, size.height / 2);
     const iconBackground = new Sprite('@dailytasks#frame#icon_background');
     const picture = new Sprite(this.task.getIcon());

@@ -15,8 +15,7 @@ export class TaskProgressBar extends ScaledProgressBar {
     super({ progress: '@dailytasks#frame#progress_bar', background: '@dailytasks#frame#progress_background' });
     this.setDimension({ width, height });
     this.setAnchorPoint(0.5, 0.5);
-    this.text.setPosition(width / 2, height / 2);
-    this.addChild(this.text, 1);
+    this.put(this.text, {}, 1);
     this.refresh();
   }
 

@@ -3,7 +3,7 @@ import { device } from '../../../core/platform/device';
 import { FONTS } from '../../../core/styles/FONTS';
 import { Button } from '../../../ui/buttons/Button';
 import { Layout } from '../../../ui/layout/Layout';
-import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../ui/sprites/createPlate';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import type { ServerChat } from '../../ServerChat';
 import { chatFrame, chatStyle } from './chatStyle';
@@ -22,8 +22,7 @@ export class ChatHeader extends Node {
     const { height, margin, backSize, offset, fraction } = chatStyle.header;
     this.removeAllChildren();
     this.setContentSize(width, height);
-    const panel = createScale9Sprite(chatFrame('header'));
-    panel.setContentSize(width, height);
+    const panel = createPlate(chatFrame('header'), { width, height });
     panel.setPosition(width / 2, height / 2);
     const back = new Button({
       noBg: true,

@@ -2,7 +2,7 @@ import { EditBox, forMode, Node, Sprite } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import { quarvel } from '../../../quarvel';
 import { Button } from '../../../ui/buttons/Button';
-import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../ui/sprites/createPlate';
 import { createLabel } from '../../../ui/text/generateOnlyText';
 import type { LabelTTF } from '../../../ui/text/LabelTTF';
 import { cleanMessage } from '../../cleanMessage';
@@ -33,12 +33,10 @@ export class ChatInput extends Node {
     const text = this.field?.text ?? '';
     this.removeAllChildren();
     this.setContentSize(width, height);
-    const panel = createScale9Sprite(chatFrame('input'));
-    panel.setContentSize(width, height);
+    const panel = createPlate(chatFrame('input'), { width, height });
     panel.setPosition(width / 2, height / 2);
     const textWidth = width - 3 * sidePadding - sendSize;
-    const textBox = createScale9Sprite(chatFrame('text_box'));
-    textBox.setContentSize(textWidth, textHeight);
+    const textBox = createPlate(chatFrame('text_box'), { width: textWidth, height: textHeight });
     textBox.setPosition(sidePadding + textWidth / 2, height / 2);
     this.field = new EditBox({
       width: textWidth - 40,

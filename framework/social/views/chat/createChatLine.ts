@@ -2,7 +2,7 @@ import { forMode, Node, Sprite } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import type { FontStyle } from '../../../core/styles/FontStyle';
 import { quarvel } from '../../../quarvel';
-import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../ui/sprites/createPlate';
 import { createLabel } from '../../../ui/text/generateOnlyText';
 import type { LabelTTF } from '../../../ui/text/LabelTTF';
 import type { ChatMessage } from '../../ChatMessage';
@@ -36,8 +36,7 @@ function createBubbleLine(message: ChatMessage, chat: ServerChat, width: number)
     ? createGiftCard(message, message.gift, chat, Math.min(textWidth, width * gift.fraction))
     : write(message.text, FONTS.CHAT_TEXT!, textWidth);
   const size = { width: textWidth + 2 * padding, height: content.height + (message.gift ? 2.5 : 2) * padding };
-  const panel = createScale9Sprite(chatFrame(message.isResponse ? 'white_bubble' : 'green_bubble'));
-  panel.setContentSize(size.width, size.height);
+  const panel = createPlate(chatFrame(message.isResponse ? 'white_bubble' : 'green_bubble'), size);
   content.setAnchorPoint(message.gift ? 0.5 : 0, 1);
   content.setPosition(message.gift ? size.width / 2 : padding, size.height - padding * 0.8);
   panel.addChild(content);

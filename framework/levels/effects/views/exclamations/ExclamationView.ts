@@ -81,7 +81,6 @@ export class ExclamationView extends Node {
 
   protected addToMiddle(node: Node): void {
     node.setAnchorPoint(0.5, 0.5);
-    node.setPosition(this.width / 2, this.height / 2);
-    this.addChild(node);
+    this.put(node);
   }
 }

@@ -48,9 +48,8 @@ function createBlock(text: string, distance: number): Node {
   box.setContentSize(label.width * scale, label.height * scale);
   box.setAnchorPoint(0.5, 0.5);
   label.setAnchorPoint(0.5, 0.5);
-  label.setPosition(box.width / 2, box.height / 2);
   label.setScale(0);
   label.runAction(sequence(scaleTo(0.2 + 0.6 * distance, 1.36), scaleTo(0.13, scale)));
-  box.addChild(label);
+  box.put(label);
   return box;
 }
