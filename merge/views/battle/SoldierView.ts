@@ -14,10 +14,10 @@ import {
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import type { FontStyle } from '../../../framework/core/styles/FontStyle';
 import { quarvel } from '../../../framework/quarvel';
+import { playOnce } from '../../../framework/ui/spine/playOnce';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { TIME_SCALE } from '../../minigames/battle/Battle';
 import type { BattleSoldier } from '../../minigames/battle/BattleSoldier';
-import { playOnce } from '../units/playOnce';
 import { soldierStyle } from './battleStyle';
 import { FigureView } from './FigureView';
 import { HealthBar } from './HealthBar';

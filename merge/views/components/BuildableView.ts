@@ -2,8 +2,8 @@ import { call, delay, ease, easeIn, easeOut, Node, removeSelf, Sprite, scaleTo, 
 import { noop } from '../../../framework/core/noop';
 import { COLORS } from '../../../framework/core/styles/COLORS';
 import { quarvel } from '../../../framework/quarvel';
+import { playOnce } from '../../../framework/ui/spine/playOnce';
 import type { Buildable } from '../../model/components/Buildable';
-import { playOnce } from '../units/playOnce';
 import type { UnitView } from '../units/UnitView';
 
 const UNFINISHED = 180;

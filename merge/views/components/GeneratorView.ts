@@ -1,8 +1,8 @@
 import { Node, scaleTo } from '../../../engine';
 import { hasPreviewSwitch } from '../../../framework/data/hasPreviewSwitch';
+import { playOnce } from '../../../framework/ui/spine/playOnce';
 import type { Generator } from '../../model/components/Generator';
 import { getMapView } from '../map/getMapView';
-import { playOnce } from '../units/playOnce';
 import type { UnitView } from '../units/UnitView';
 import { generatorStyle } from './componentStyles';
 import { createGuideButton } from './createGuideButton';

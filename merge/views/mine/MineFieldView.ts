@@ -23,11 +23,11 @@ import {
 } from '../../../engine';
 import { quarvel } from '../../../framework/quarvel';
 import { collectAnimation } from '../../../framework/ui/effects/collectAnimation';
+import { playOnce } from '../../../framework/ui/spine/playOnce';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
 import { type Content, HEIGHT, type Place, type PrizeKind, WIDTH } from '../../minigames/mine/MineField';
 import type { MinePrize, MineSweeper } from '../../minigames/mine/MineSweeper';
-import { playOnce } from '../units/playOnce';
 import { FlagBucket } from './FlagBucket';
 import { MineCellView } from './MineCellView';
 import { findIcons, MineTotals } from './MineTotals';

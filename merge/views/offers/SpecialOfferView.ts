@@ -14,11 +14,11 @@ import {
 } from '../../../engine';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { quarvel } from '../../../framework/quarvel';
+import { playOnce } from '../../../framework/ui/spine/playOnce';
 import type { SpecialOffer } from '../../model/components/SpecialOffer';
 import { getMapView } from '../map/getMapView';
 import { getUnitImage } from '../units/getUnitImage';
 import { getUnitStyles } from '../units/getUnitStyles';
-import { playOnce } from '../units/playOnce';
 import type { UnitView } from '../units/UnitView';
 import { OfferHelicopter } from './OfferHelicopter';
 import { OfferPlate } from './OfferPlate';

@@ -19,6 +19,7 @@ import {
 import { noop } from '../../../framework/core/noop';
 import { COLORS } from '../../../framework/core/styles/COLORS';
 import { quarvel } from '../../../framework/quarvel';
+import { playOnce } from '../../../framework/ui/spine/playOnce';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import type { Cell } from '../../model/Cell';
 import { Grounded } from '../../model/components/Grounded';
@@ -40,7 +41,6 @@ import { InfoView } from './InfoView';
 import { isInsideCellShape } from './isInsideCellShape';
 import { MergePreview } from './MergePreview';
 import { PointsBadge } from './PointsBadge';
-import { playOnce } from './playOnce';
 import { type AdditionalKind, UnitAdditionalView } from './UnitAdditionalView';
 import { getUnitAnimations } from './UnitAnimations';
 import { UnitInHand } from './UnitInHand';

@@ -2,6 +2,7 @@ import { ease, easeOut, Node, type Point, scaleTo } from '../../../engine';
 import { noop } from '../../../framework/core/noop';
 import { quarvel } from '../../../framework/quarvel';
 import { jumpAnimation } from '../../../framework/ui/effects/jumpAnimation';
+import { playOnce } from '../../../framework/ui/spine/playOnce';
 import type { Cell } from '../../model/Cell';
 import { MultiCell } from '../../model/components/MultiCell';
 import type { SpawnOptions, SpawnSource } from '../../model/spawnOptions';
@@ -11,7 +12,6 @@ import { isoToScreen } from '../map/isoToScreen';
 import { mapStyle } from '../map/mapStyle';
 import { createSparks } from './createSparks';
 import { applyDefaultAnimation } from './getUnitImage';
-import { playOnce } from './playOnce';
 import type { UnitView } from './UnitView';
 import { unitViewStyle } from './unitViewStyle';
 

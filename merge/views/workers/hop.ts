@@ -1,5 +1,5 @@
 import { call, delay, jumpBy, type Node, removeSelf, scaleTo, sequence, spawn } from '../../../engine';
-import { playOnce } from '../units/playOnce';
+import { playOnce } from '../../../framework/ui/spine/playOnce';
 
 const HEIGHT = 46;
 const jump = (seconds: number) => jumpBy(seconds, { x: 0, y: 0, height: HEIGHT });

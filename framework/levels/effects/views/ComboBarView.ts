@@ -20,7 +20,7 @@ import { styleTable } from '../../../core/styles/styles';
 import { quarvel } from '../../../quarvel';
 import { flightTargets } from '../../../ui/effects/flightTargets';
 import { makeHideable } from '../../../ui/effects/HideHandler';
-import { Spine } from '../../../ui/spine/Spine';
+import { playOnce } from '../../../ui/spine/playOnce';
 import { tooltipStyle } from '../../../ui/tooltip/tooltipStyle';
 import type { LevelPart } from '../../play/views/LevelScene';
 import { Combo } from '../Combo';
@@ -121,10 +121,7 @@ export class ComboBarView extends Node implements LevelPart {
   private celebrate(): void {
     const { goal } = this;
     if (!goal) return;
-    const light = new Spine('@combo_background#json#combo_light_json');
-    this.addAt(light, { x: goal.width / 2, y: goal.height / 2 }, goal);
-    light.setCompleteListenerRemove();
-    light.setAnimation(0, 'animation');
+    playOnce(goal, '@combo_background#json#combo_light_json', { x: goal.width / 2, y: goal.height / 2 });
     goal.stopAllActions();
     goal.runAction(sequence(scaleTo(0.15, 1.2), scaleTo(0.1, 0.9), scaleTo(0.1, 1.1), scaleTo(0.1, 1)));
   }

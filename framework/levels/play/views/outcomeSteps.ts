@@ -5,7 +5,7 @@ import { canRate } from '../../../flow/placements/canRate';
 import { levels } from '../../../levelsNamespace';
 import { quarvel } from '../../../quarvel';
 import { Fireworks } from '../../../ui/effects/Fireworks';
-import { Spine } from '../../../ui/spine/Spine';
+import { playOnce } from '../../../ui/spine/playOnce';
 import { GameBase } from '../../game/GameBase';
 import { gameSceneStyle } from '../../views/gameSceneStyle';
 import { VictoryWindowHero } from '../../windows/victory/VictoryWindowHero';
@@ -98,12 +98,9 @@ function congratulate({ game, scene }: LevelScene, next: () => void): void {
 
 /** Plays once behind the banner. */
 function showRays(scene: Node, { scale, position }: NonNullable<typeof gameSceneStyle.congratulation.rays>): void {
-  const rays = new Spine('@exclamations#json#animation');
+  const rays = playOnce(scene, '@exclamations#json#animation', { animation: 'rays', zOrder: RAYS_Z_ORDER });
   rays.setScale(scale);
-  scene.addChild(rays, RAYS_Z_ORDER);
   rays.setPositionRound(position);
-  rays.setAnimation(0, 'rays', false);
-  rays.setCompleteListenerRemove();
 }
 
 function showResult({ game, boatswain }: LevelScene, next: () => void): void {

@@ -6,6 +6,7 @@ import { isLinkLoaded } from '../../../resources/virtualLinks';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { createBox } from '../../../ui/layout/createBox';
 import { Layout } from '../../../ui/layout/Layout';
+import { playOnce } from '../../../ui/spine/playOnce';
 import { Spine } from '../../../ui/spine/Spine';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
@@ -88,11 +89,6 @@ function createBook(): Node {
   book.setAnimationAndIdleAfter('animation', 'idle');
   const box = createBox(style.book, book);
   const json = '@stickers_collection#json#light';
-  if (isLinkLoaded(json)) {
-    const light = new Spine(json);
-    light.setAnimation(0, 'animation');
-    light.setCompleteListenerRemove();
-    box.put(light);
-  }
+  if (isLinkLoaded(json)) playOnce(box, json, { x: box.width / 2, y: box.height / 2 });
   return box;
 }

@@ -14,6 +14,7 @@ import {
 import { quarvel } from '../../../quarvel';
 import { isLinkLoaded } from '../../../resources/virtualLinks';
 import { pulse } from '../../../ui/effects/pulse';
+import { playOnce } from '../../../ui/spine/playOnce';
 import { Spine } from '../../../ui/spine/Spine';
 import { TreasureSearch } from '../TreasureSearch';
 import { treasureSearchStyle as style } from './seasonStyles';
@@ -118,11 +119,7 @@ export class TreasureFieldView extends Node {
   private showDig({ col, row }: Place): void {
     const cover = this.covers[row]![col]!;
     this.hover();
-    const cloud = new Spine('@treasuresearch#json#clouds_json');
-    cloud.setCompleteListenerRemove();
-    cloud.setAnimation(0, 'animation');
-    cloud.setPosition(cover.x, cover.y);
-    this.addChild(cloud, 2);
+    playOnce(this, '@treasuresearch#json#clouds_json', { x: cover.x, y: cover.y, zOrder: 2 });
     const uncover = call(() => {
       cover.visible = false;
     });

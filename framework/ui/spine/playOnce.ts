@@ -1,5 +1,5 @@
 import type { Node, Point } from '../../../engine';
-import { Spine } from '../../../framework/ui/spine/Spine';
+import { Spine } from './Spine';
 
 interface EffectOptions extends Partial<Point> {
   animation?: string;
