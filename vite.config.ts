@@ -7,6 +7,7 @@ import game from './package.json' with { type: 'json' };
 import { fillPageHead } from './tools/fillPageHead.mjs';
 import { keepFirstPageSmall } from './tools/keepFirstPageSmall.mjs';
 import { keepToolsOut } from './tools/keepToolsOut.mjs';
+import { trimRenderer } from './tools/trimRenderer.mjs';
 
 /** Name of a folder in `games/`: a build with this variable is the release of that game instead of the merge game. */
 const { GAME } = process.env;
@@ -42,34 +43,6 @@ const listPages = (game = 'index') => [
   'res/applink.html',
 ];
 
-/** Returns the code of a renderer's system that does nothing. */
-const createEmptySystem = (name: string, id: string) =>
-  `export class ${name} { static extension = { type: ['webgl-system', 'canvas-system'], name: '${id}' }; destroy() {} }`;
-
-/** Modules of the renderer that this game doesn't use, by the end of their path, with their replacements. */
-const unusedParts = {
-  // Names such as "tomato": the game's colours are numbers.
-  'colord/plugins/names': 'export default () => {};',
-  // The engine reads texture atlases itself.
-  'pixi.js/lib/spritesheet/init': '',
-  'pixi.js/lib/scene/graphics/shared/svg/SVGParser': 'export const SVGParser = undefined;',
-  'pixi.js/lib/scene/graphics/shared/buildCommands/buildArcToSvg': 'export const buildArcToSvg = undefined;',
-  // Nothing reads pixels back or renders into textures.
-  'pixi.js/lib/rendering/renderers/shared/extract/ExtractSystem': createEmptySystem('ExtractSystem', 'extract'),
-  'pixi.js/lib/rendering/renderers/shared/extract/GenerateTextureSystem': createEmptySystem(
-    'GenerateTextureSystem',
-    'textureGenerator',
-  ),
-  'pixi.js/lib/rendering/renderers/shared/texture/sources/VideoSource':
-    "export { ImageSource as VideoSource } from './ImageSource.mjs';",
-};
-
-const leaveOutUnusedParts: Plugin = {
-  name: 'leave-out-unused-parts',
-  apply: 'build',
-  load: (id) => Object.entries(unusedParts).find(([part]) => id.endsWith(`node_modules/${part}.mjs`))?.[1],
-};
-
 const pack = (game: string) => promisify(execFile)('node', ['tools/packGame.mjs', game], { cwd: import.meta.dirname });
 
 /** Builds the bundles of a game in `games/` when its page needs their manifest. */
@@ -95,7 +68,7 @@ export default defineConfig({
     packGames,
     filesBesideThePage(GAME ? ['res/packed', `games/${GAME}/packed`] : ['res/packed']),
     fillPageHead(),
-    leaveOutUnusedParts,
+    trimRenderer(),
     GAME ? [] : keepFirstPageSmall(),
     keepToolsOut(),
   ],
