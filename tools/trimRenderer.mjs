@@ -2,6 +2,8 @@
 const unusedParts = [
   // WebGPU
   'Gpu\\w+',
+  // The parts of the canvas fallback: `engine/time/canvasRenderer.ts` registers them when it loads.
+  'Canvas\\w+(?:Pipe|System)',
   // The greeting in the console
   'HelloSystem',
   // Reading pixels back, and rendering into textures

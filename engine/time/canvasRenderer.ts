@@ -1,6 +1,11 @@
 import {
+  CanvasFilterSystem,
+  CanvasGraphicsContextSystem,
+  CanvasGraphicsPipe,
   CanvasNineSliceSpritePipe,
+  CanvasParticleContainerPipe,
   type CanvasRenderer,
+  CanvasTilingSpritePipe,
   ExtensionType,
   extensions,
   type NineSliceSprite,
@@ -57,5 +62,13 @@ function onWholePixels(box: Box, { a, b, c, d, e, f }: DOMMatrix): Box {
   return [left, top, snap(x + width, a, e) - left, snap(y + height, d, f) - top];
 }
 
-extensions.remove(CanvasNineSliceSpritePipe);
-extensions.add(UnseenMeshes, SeamlessNineSlices);
+// `tools/trimRenderer.mjs` keeps these out of the first script.
+extensions.add(
+  CanvasFilterSystem,
+  CanvasGraphicsContextSystem,
+  CanvasGraphicsPipe,
+  CanvasParticleContainerPipe,
+  CanvasTilingSpritePipe,
+  SeamlessNineSlices,
+  UnseenMeshes,
+);
