@@ -145,9 +145,9 @@ export class Windows {
     this.aside.delete(window);
     this.list = this.list.filter((other) => other !== window);
     if (!wasCurrent) return;
+    if (window.windowForce) this.onMoveShadowDown();
     if (this.list.length > 0) {
-      if (window.windowForce) this.onMoveShadowDown();
-      else this.showWindow();
+      if (!window.windowForce) this.showWindow();
       return;
     }
     this.onHideShadow();

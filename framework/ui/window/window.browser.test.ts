@@ -85,6 +85,19 @@ test('only the top window is visible, closing it shows the one below, and the fl
   expect(log.join()).toBe('first shows,first hides,second shows,first shows,second closed,first closed');
 });
 
+test('a hint that outlives its window lowers the shadow again', () => {
+  class Hint extends TestWindow {
+    override readonly windowForce = true;
+  }
+  const { windows } = quarvel;
+  const lower = vi.spyOn(windows, 'onMoveShadowDown');
+  const covered = windows.open(TestWindow, 'covered');
+  const hint = windows.open(Hint, 'hint');
+  covered.close();
+  hint.close();
+  expect(lower).toHaveBeenCalledOnce();
+});
+
 test('a window without parameters can be opened with arguments', () => {
   class PlainWindow extends Window {
     protected override onWindowLoaded(): void {
