@@ -13,6 +13,7 @@ import {
   type SocialUser,
 } from '../../social/Social';
 import { throttles } from '../../ui/pointer/throttles';
+import { type AboutUserCallback, answerAboutUser } from '../answerAboutUser';
 import { getPictureAddress } from '../getPictureAddress';
 import { Portal } from '../Portal';
 import { getMailRuSdk, type MailRuEvent, type MailRuUser } from './MailRuSdk';
@@ -74,20 +75,14 @@ export class MyMailRu extends Portal {
   /** Loads one user, or a list. */
   override aboutUser(id: string, callback: (user: SocialUser) => void, onError?: OnResult): void;
   override aboutUser(ids: readonly string[], callback: (users: SocialUser[]) => void, onError?: OnResult): void;
-  override aboutUser(
-    ids: string | readonly string[],
-    callback: ((user: SocialUser) => void) | ((users: SocialUser[]) => void),
-    onError: OnResult = noop,
-  ): void {
+  override aboutUser(ids: string | readonly string[], callback: AboutUserCallback, onError: OnResult = noop): void {
     const { users } = getMailRuSdk().common;
-    loadUsers((onUsers) => users.getInfo(onUsers, [ids].flat())).then(
-      (found) => (callback as (answer: unknown) => void)(Array.isArray(ids) ? found : found[0]),
-      (error) => onError(Social.CODE_FAILED, error),
-    );
+    const loading = loadUsers((onUsers) => users.getInfo(onUsers, [ids].flat()));
+    answerAboutUser(ids, loading, callback, (error) => onError(Social.CODE_FAILED, error));
   }
 
   override aboutMe(callback: (user: SocialUser) => void): void {
-    this.aboutUser(this.getUserID() ?? '', (user) => user && callback(user));
+    this.aboutUser(this.getUserID() ?? '', callback);
   }
 
   override listFriends(onResult: OnResult<SocialUser[]>): void {

@@ -12,6 +12,7 @@ import {
   Social,
   type SocialUser,
 } from '../../social/Social';
+import { type AboutUserCallback, answerAboutUser } from '../answerAboutUser';
 import { getPictureAddress } from '../getPictureAddress';
 import { Portal } from '../Portal';
 import { formatUserData, type OKUser } from './OKUser';
@@ -67,6 +68,7 @@ export class OK extends Portal {
       sdk.init(api_server!, apiconnection!, resolve, () => reject(new Error('FAPI.init failed'))),
     );
     const onAnswer = (method: string, result: string, data: string) => {
+      console.log('API_callback', method, result);
       const listener = this.listeners[method];
       delete this.listeners[method];
       listener?.(result, data);
@@ -116,11 +118,11 @@ export class OK extends Portal {
     this.aboutUser(this.getUserID() ?? '', callback);
   }
 
-  override aboutUser(id: string, callback: (user: SocialUser) => void, onError: OnResult = noop): void {
-    this.loadUsers([id]).then(
-      ([user]) => user && callback(user),
-      () => onError(Social.CODE_CANCELLED),
-    );
+  /** Loads one user, or a list. */
+  override aboutUser(id: string, callback: (user: SocialUser) => void, onError?: OnResult): void;
+  override aboutUser(ids: readonly string[], callback: (users: SocialUser[]) => void, onError?: OnResult): void;
+  override aboutUser(ids: string | readonly string[], callback: AboutUserCallback, onError: OnResult = noop): void {
+    answerAboutUser(ids, this.loadUsers([ids].flat()), callback, (error) => onError(Social.CODE_CANCELLED, error));
   }
 
   private async loadUsers(ids: readonly string[]): Promise<SocialUser[]> {
