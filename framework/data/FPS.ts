@@ -45,8 +45,12 @@ export class FPS {
   private report(episode: number, level: number): void {
     const fps = this.samples.sort((a, b) => a - b)[Math.floor(SAMPLES * RANK)]!;
     const { settings, eventLogger } = quarvel;
-    if (!device.isIos && settings.fpsMode === Settings.FPS_MODE_AUTO)
-      settings.setFpsMode(fps <= SWITCH_TO_LOW ? Settings.FPS_MODE_LOW : Settings.FPS_MODE_HIGH);
+    console.log(`SAVE FPS: ${fps}`);
+    if (!device.isIos && settings.fpsMode === Settings.FPS_MODE_AUTO) {
+      const isSlow = fps <= SWITCH_TO_LOW;
+      console.log(`Auto switch to ${isSlow ? 'low' : 'high'} fps mode!`);
+      settings.setFpsMode(isSlow ? Settings.FPS_MODE_LOW : Settings.FPS_MODE_HIGH);
+    }
     eventLogger.logEvent('level_fps', { episode, level, fps });
   }
 }
