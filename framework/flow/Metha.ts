@@ -56,6 +56,8 @@ export interface MainObject {
   takenLevelsAmount?(): number;
   /** Returns the stars that a won level adds to a simple game, which shows them in the victory window. */
   amountLevelStars?(level: Level): number;
+  /** Returns the id of a farm's current building. Purchases are counted by it. */
+  getBuildingId?(): string | number | undefined;
   /** The running knockout. Each of its rounds is a new level, whoever wins. */
   readonly knockoutGame?: object;
   /** Plays the level of a building again. Without it, the usual start window opens. */

@@ -24,11 +24,13 @@ export const comparePrice = (price: number): number => Math.round(price * (findS
 
 /** Counts a confirmed purchase: in the analytics, and in the player's history. */
 export function reportSale(product: MoneyProduct): void {
-  const { eventLogger, environment, payments, paymentsHistory } = quarvel;
+  const { eventLogger, environment, metha, payments, paymentsHistory } = quarvel;
   const { key, type } = product;
   const price = comparePrice(product.price);
   const parameters = { itemId: key, price, textPrice: payments.getReportedPrice(product) };
   if (String(environment.episodeNo).startsWith('bonus_world_')) eventLogger.logEvent('product_bought_bonus_world');
+  const building = metha.getMainObject().getBuildingId?.();
+  if (building !== undefined) eventLogger.logEvent(`product_bought_building_${building}`);
   if (type === 'subscription') {
     eventLogger.logEvent('subscription_bought', parameters);
     return;
