@@ -174,6 +174,18 @@ test.each([
   expect([report.mock.calls.length, synchronizer.gifts.has('support', 7)]).toEqual(isReplaced ? [0, false] : [1, true]);
 });
 
+test('a gift stays taken when an older version of the game, which knows no gifts, has written the copy', () => {
+  quarvel.allInitialized = false;
+  quarvel.scenes.isLoaderScene = () => true;
+  begin({ key: 'k' });
+  synchronizer.gifts.add('support', 7, vi.fn());
+  vi.advanceTimersByTime(2000);
+  last().answer({});
+  synchronizer.gifts.add('support', 8, vi.fn());
+  begin({ key: 'l', sync: { ...copy, tempgoods: { gifts: { buyTime: 0, actionTime: 0, fpShowed: 1 } } } });
+  expect([7, 8].map((id) => synchronizer.gifts.has('support', id))).toEqual([true, false]);
+});
+
 test('after another device took the session, the player is told before the game is replaced', () => {
   begin({ key: 'k1' });
   vi.advanceTimersByTime(2000);

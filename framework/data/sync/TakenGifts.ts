@@ -33,6 +33,8 @@ function listOldMarks(): string[] {
  */
 export class TakenGifts implements Synced<{ list: string[] }> {
   private marks = readMarks(DataLoader.load(DataLoaderTypes.TAKEN_GIFTS)) ?? listOldMarks();
+  /** Marks of gifts whose rewards the game server doesn't have yet. */
+  private readonly unsent = new Set<string>();
 
   has(giver: Giver, id: Id): boolean {
     return this.marks.includes(markOf(giver, id));
@@ -43,8 +45,13 @@ export class TakenGifts implements Synced<{ list: string[] }> {
    * the gift. If another device's progress has replaced it before, the gift stays open.
    */
   add(giver: Giver, id: Id, report: () => void): void {
-    if (!this.has(giver, id)) this.set([...this.marks, markOf(giver, id)]);
+    const mark = markOf(giver, id);
+    if (!this.has(giver, id)) {
+      this.unsent.add(mark);
+      this.set([...this.marks, mark]);
+    }
     quarvel.synchronizer.whenUploaded(() => {
+      this.unsent.delete(mark);
       if (this.has(giver, id)) DataLoader.onSaved(report);
     });
   }
@@ -61,7 +68,8 @@ export class TakenGifts implements Synced<{ list: string[] }> {
   }
 
   updateInfo({ list }: { list?: unknown }): void {
-    this.set(readMarks(list) ?? [], true);
+    // The copy of an older version has no list. It contains the rewards that were uploaded before.
+    this.set(readMarks(list) ?? this.marks.filter((mark) => !this.unsent.has(mark)), true);
   }
 
   private set(marks: string[], fromServer = false): void {
