@@ -29,6 +29,13 @@ export class BoostersSale implements MissionLogic {
     return quarvel.paymentsHistory.classify('1 month') <= VIP_WEAK ? productsCheap : productsExpensive;
   }
 
+  /** Returns the discount in percent that all offered products have at least. */
+  calcDiscount(): number {
+    const products = this.listProducts().flatMap((key) => MoneyProducts[key] ?? []);
+    const discounts = products.map(({ price, oldPrice = price }) => 100 - (100 * price) / oldPrice);
+    return Math.floor(Math.min(...discounts));
+  }
+
   onUpdate(mission: Mission): void {
     if (!this.isFinished() || !mission.isRunning()) return;
     mission.complete();

@@ -62,7 +62,7 @@ export class BoostersSaleWindow extends Window {
       : new Layout([rows, new Layout([headline, progress], { ...column, margin: style.wideMargin })], {
           margin: style.wideMargin,
         });
-    addBadge(content);
+    addBadge(content, this.sale.calcDiscount());
     return content;
   }
 
@@ -186,9 +186,10 @@ function addBalloons(headline: Node): void {
   }
 }
 
-function addBadge(content: Node): void {
+function addBadge(content: Node, discount: number): void {
   const { badge: place } = style;
-  const badge = createSaleBadge('boosters_sale', ['messages:BoostersSaleWindow.badge.text', '90%'], place.textWidth);
+  const lines = ['messages:BoostersSaleWindow.badge.text', `${discount}%`];
+  const badge = createSaleBadge('boosters_sale', lines, place.textWidth);
   badge.setScale(place.scale);
   badge.setPosition(place.x, content.height + place.y);
   content.addChild(badge, 1);
