@@ -39,7 +39,8 @@ export function followVisibility(): void {
     playerActivity.notePlaying();
     quarvel.playSession.notifyActive();
   };
-  for (const type of ['pointerdown', 'keydown']) window.addEventListener(type, notePlaying, { capture: true });
+  for (const type of ['pointerdown', 'pointerup', 'keydown'])
+    window.addEventListener(type, notePlaying, { capture: true });
   // A computer wakes up without a network, and its page was never hidden.
   window.addEventListener('online', () => quarvel.allInitialized && quarvel.synchronizer.syncWhenReady());
   // Another tab has cleared local storage or started the game.

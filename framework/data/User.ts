@@ -320,6 +320,8 @@ export class User extends EventEmitter {
 
   /** Advances to the next level, or counts a level after the last episode. */
   incLevel(): void {
+    // A level can end long after the last touch, for example while its last cards move by themselves.
+    playerActivity.notePlaying();
     if (this.isPassedAll()) {
       this.progress++;
       this.trigger('incLevel');

@@ -1,3 +1,4 @@
+import { playerActivity } from '../../framework/core/platform/playerActivity';
 import { MiniGame } from './components/MiniGame';
 import type { Merge } from './Merge';
 import { miniGameVisit } from './miniGameVisit';
@@ -6,6 +7,8 @@ import { miniGameVisit } from './miniGameVisit';
 export function receiveMiniGame(game: Merge): number {
   const visit = miniGameVisit.take();
   if (!visit) return 0;
+  // Soldiers fight without the player's touches.
+  playerActivity.notePlaying();
   const { x, y, reward, fog } = visit;
   const unit = game.map.getUnit(x, y);
   const silently = { withoutDelta: true };

@@ -11,7 +11,7 @@ class PlayerActivity {
   isPlaying = false;
   private pause?: ReturnType<typeof setTimeout>;
 
-  /** Call it when the player touches the game, or has done something for it elsewhere, such as in an advert. */
+  /** Call it at each touch, and when something ends that the player has only watched, such as an advert or a battle. */
   notePlaying(): void {
     this.isPlaying = true;
     clearTimeout(this.pause);

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { playerActivity } from '../../../framework/core/platform/playerActivity';
 import { DataLoader } from '../../../framework/data/DataLoader';
 import { quarvel } from '../../../framework/quarvel';
 import { Game } from '../../model/Game';
@@ -43,7 +44,11 @@ test('a block opens by a battle that is paid after the victory, and cells behind
   Game.currentMiniGame = undefined;
   world.load();
   expect([world.game.wands, stateOf(world)]).toEqual([7, FogBlock.CANOPEN]);
+  // The player has only watched. The victory must count all the same, or another device's older island could replace it.
+  playerActivity.isPlaying = false;
+  const { progressCompare } = world.player;
   expect(receiveMiniGame(world.game)).toBe(2000);
+  expect(world.player.progressCompare).toBeGreaterThan(progressCompare);
   expect([world.game.wands, world.player.exp, wheats(world)]).toEqual([2, 10, [5]]);
   world.restart();
   expect([stateOf(world), wheats(world)]).toEqual([undefined, [5]]);
