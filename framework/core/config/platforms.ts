@@ -87,13 +87,12 @@ const linkMakers: Partial<Record<PlatformName, LinkMaker>> = {
   fotostrana: ({ appId }, { stand, hosts }) => ({ fotostrana: `${hosts.fotostrana}/app/${stand || appId}` }),
 };
 
+/** Fields with a game's id, where it isn't in `appId`. */
+const idFields: Partial<Record<PlatformName, 'package' | 'id'>> = { android: 'package', ios: 'id', amazon: 'id' };
+
 /** Returns the project's id on a platform, or an empty string where the game isn't published. */
-export function projectAddedToNetwork(project: string, platform: PlatformName): string {
-  const section = projects[project]?.platforms?.[platform];
-  if (!section) return '';
-  if (platform === 'android') return section.package ?? '';
-  return (platform === 'ios' || platform === 'amazon' ? section.id : section.appId) ?? '';
-}
+export const projectAddedToNetwork = (project: string, platform: PlatformName): string =>
+  projects[project]?.platforms?.[platform]?.[idFields[platform] ?? 'appId'] ?? '';
 
 /** Lists the platforms on which a project is published. */
 export function listPlatforms(project: string): [PlatformName, PlatformSection][] {

@@ -231,47 +231,61 @@ export class ShopWindow extends Window {
   /** Chooses a layout for the screen's shape, scales the tiles to fit, and scrolls to the recommended one. */
   private arrange(): void {
     this.drawPattern();
-    const { side, top } = forMode(shopWindowStyle.room);
-    const bottom = this.getBottomRoom() + this.writeFooter();
     const { showAll } = this.options;
-    const isUpright = this.isUpright();
-    const { optional, more } = this;
-    for (const tile of [...this.tiles, more]) {
-      tile?.removeFromParent({ cleanup: false });
-      // A row of a `Layout` keeps its nodes' y.
-      tile?.setPosition(0, 0);
-    }
-    this.layout = new TileLayout(chooseTiles(this.tiles, this.listPlans(), { optional, more }));
+    const { top } = forMode(shopWindowStyle.room);
+    const bottom = this.getBottomRoom() + this.writeFooter();
     const scene = getSceneSize();
-    const fitsWidth = !showAll || isUpright;
-    const fitsHeight = !showAll || !isUpright;
-    const { layout } = this;
-    const width =
-      isUpright && this.isUprightTablet() ? shopWindowStyle.tabletShare * scene.width : scene.width - 2 * side;
-    const step = this.tiles[0]!.width * this.tiles[0]!.scaleX + tileLayoutStyle.margin;
-    const inSight = this.getTilesInSight();
-    layout.setScale(
-      Math.min(
-        this.tiles.length === 1 && !showAll ? shopWindowStyle.maxScale : 1,
-        fitsWidth ? width / layout.width : 1,
-        fitsHeight ? (scene.height - top - bottom) / layout.height : 1,
-        inSight ? scene.width / (inSight * step) : 1,
-      ),
-    );
+    const layout = this.createLayout();
+    layout.setScale(this.calcScale(layout, top + bottom));
+    this.layout = layout;
     this.writeHeading((scene.height + bottom - top + layout.height * layout.scaleY) / 2);
     const field = new Node();
     const edge = showAll ? shopWindowStyle.edge : 0;
     // The tiles start below the counters on the screen, but can be scrolled behind them.
-    const rooms = fitsHeight ? 0 : top + bottom;
+    const rooms = this.hasOnlyTiles() ? top + bottom : 0;
     field.setContentSize2(layout.width * layout.scaleX + 2 * edge, layout.height * layout.scaleY + rooms);
     layout.setPositionRound(field.width / 2, (field.height + bottom - top) / 2);
     field.addChild(layout);
     this.scroll.setContentSize(scene.width, scene.height);
     this.scroll.setInnerContent(field);
-    this.scroll.snapStep = inSight ? step * layout.scaleX : 0;
+    const isSnapping = Boolean(this.getTilesInSight());
+    this.scroll.snapStep = isSnapping ? this.calcStep() * layout.scaleX : 0;
     const recommended = this.findRecommendedTile();
     if (!recommended) return;
     this.scroll.scrollTo(recommended);
-    if (inSight) this.scroll.scrollHandler.snapNow();
+    if (isSnapping) this.scroll.scrollHandler.snapNow();
+  }
+
+  private createLayout(): TileLayout {
+    const { tiles, optional, more } = this;
+    for (const tile of [...tiles, more]) {
+      tile?.removeFromParent({ cleanup: false });
+      // A row of a `Layout` keeps its nodes' y.
+      tile?.setPosition(0, 0);
+    }
+    return new TileLayout(chooseTiles(tiles, this.listPlans(), { optional, more }));
+  }
+
+  /** Returns the scale at which the tiles fit the screen in the directions that don't scroll. */
+  private calcScale(layout: TileLayout, roomsHeight: number): number {
+    const { room, tabletShare, maxScale } = shopWindowStyle;
+    const { showAll } = this.options;
+    const isUpright = this.isUpright();
+    const scene = getSceneSize();
+    const isTablet = isUpright && this.isUprightTablet();
+    const width = isTablet ? tabletShare * scene.width : scene.width - 2 * forMode(room).side;
+    const inSight = this.getTilesInSight();
+    return Math.min(
+      this.tiles.length === 1 && !showAll ? maxScale : 1,
+      !showAll || isUpright ? width / layout.width : 1,
+      !showAll || !isUpright ? (scene.height - roomsHeight) / layout.height : 1,
+      inSight ? scene.width / (inSight * this.calcStep()) : 1,
+    );
+  }
+
+  /** Returns the distance between the left ends of neighbouring tiles. */
+  private calcStep(): number {
+    const [first] = this.tiles;
+    return first!.width * first!.scaleX + tileLayoutStyle.margin;
   }
 }

@@ -34,64 +34,49 @@ interface SubscriptionButtonsOptions {
 /** Offers a free week, as long as the player can try it, and a month. Subscribers only get "OK". */
 export function createSubscriptionButtons({ isActive, onBuy, onClose }: SubscriptionButtonsOptions): Node {
   const { width, height, margin } = subscriptionButtonsStyle;
-  if (isActive)
-    return new Button({
-      width,
-      height,
-      button_images: Button.Images.button_green,
-      text: 'messages:OK',
-      font: FONTS.BIG_BUTTON_TEXT,
-      onClicked: onClose,
-    });
-  const { payments, subscription } = quarvel;
+  if (isActive) {
+    const look = { width, height, button_images: Button.Images.button_green, font: FONTS.BIG_BUTTON_TEXT };
+    return new Button({ ...look, text: 'messages:OK', onClicked: onClose });
+  }
   const { withTerms } = findSource().subscription ?? {};
   const [week, month] = ['subsWeek', 'subsMonth'].map((key) => findMoneyProduct(key)!) as [MoneyProduct, MoneyProduct];
-  const write = (name: string, product: MoneyProduct) =>
-    Messages.get(`SubscriptionWindow.${name}`, { price: payments.getPrice(product) });
-  const create = (product: MoneyProduct, image: ButtonImagesName, text: string) =>
-    new Button({
-      width,
-      height,
-      button_images: Button.Images[image],
-      content: new ProductPriceView(text, {
-        font: FONTS.BIG_BUTTON_TEXT!,
-        fitTo: { width: width - subscriptionButtonsStyle.sideRoom, height },
-      }),
-      onClicked: () => onBuy(product),
-    });
-  const monthButton = create(
-    month,
-    'button_blue',
-    withTerms ? write('iosMonthButton', month) : payments.getPrice(month),
-  );
+  const monthPrice = withTerms ? write('iosMonthButton', month) : quarvel.payments.getPrice(month);
+  const monthButton = createButton(monthPrice, 'button_blue', () => onBuy(month));
   addLotteryBadge(monthButton);
-  if (!subscription!.canBuyTrial()) return monthButton;
+  if (!quarvel.subscription!.canBuyTrial()) return monthButton;
+  const weekPrice = write(withTerms ? 'iosWeekButton' : 'Free', week);
+  const weekButton = createButton(weekPrice, 'button_green', () => onBuy(week));
   const trial = week.trial?.startsWith('3 day') ? 'ThreeDaysAdditional' : 'OneDayAdditional';
-  const weekButton = create(week, 'button_green', write(withTerms ? 'iosWeekButton' : 'Free', week));
   const weekText = write(withTerms ? 'iOSThreeDaysAdditional' : trial, week);
   const monthText = write('MonthlyAdditional', month);
   if (quarvel.config.type === 'merge') {
     const buttons = [addCaptions(weekButton, { above: weekText }), addCaptions(monthButton, { above: monthText })];
     return new Layout(buttons, { margin, align: ALIGN_END });
   }
-  const [weekTitle, monthTitle] = withTerms ? [write('weekButtonTitle', week), write('monthButtonTitle', month)] : [];
-  return new Layout(
-    [
-      addCaptions(weekButton, { above: weekTitle, below: weekText }),
-      addCaptions(monthButton, { above: monthTitle, below: withTerms ? undefined : monthText }),
-    ],
-    { margin, align: ALIGN_START },
-  );
+  const weekCaptions = { above: withTerms && write('weekButtonTitle', week), below: weekText };
+  const monthCaptions = withTerms ? { above: write('monthButtonTitle', month) } : { below: monthText };
+  const buttons = [addCaptions(weekButton, weekCaptions), addCaptions(monthButton, monthCaptions)];
+  return new Layout(buttons, { margin, align: ALIGN_START });
+}
+
+const write = (name: string, product: MoneyProduct): string =>
+  Messages.get(`SubscriptionWindow.${name}`, { price: quarvel.payments.getPrice(product) });
+
+function createButton(price: string, image: ButtonImagesName, onClicked: () => void): Button {
+  const { width, height, sideRoom } = subscriptionButtonsStyle;
+  const fitTo = { width: width - sideRoom, height };
+  const content = new ProductPriceView(price, { font: FONTS.BIG_BUTTON_TEXT!, fitTo });
+  return new Button({ width, height, button_images: Button.Images[image], content, onClicked });
 }
 
 function addCaptions(button: Node, { above, below }: { above?: string; below?: string }): Node {
   const { width, margin } = subscriptionButtonsStyle.caption;
-  const write = (text?: string) => {
+  const createCaption = (text?: string) => {
     if (!text) return undefined;
     const caption = generateOnlyText(text, FONTS.SUBSCRIPTION_BUTTON_ADDITIONAL_TEXT!);
     caption.setHorizontalAlignment('center');
     caption.fitTo(width);
     return caption;
   };
-  return new Layout([write(above), button, write(below)], { direction: TOP_TO_BOTTOM, margin });
+  return new Layout([createCaption(above), button, createCaption(below)], { direction: TOP_TO_BOTTOM, margin });
 }
