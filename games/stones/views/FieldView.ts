@@ -2,7 +2,7 @@ import { delay, ease, easeIn, moveTo, Node, removeSelf, Sprite, scaleTo, sequenc
 import { animateAppear } from '../../../framework/levels/boosters/views/animateAppear';
 import { goalCollectSound } from '../../../framework/levels/play/goalCollectSound';
 import { onClick } from '../../../framework/ui/pointer';
-import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../framework/ui/sprites/createPlate';
 import type { Place } from '../Field';
 import type { Stones } from '../Stones';
 
@@ -31,10 +31,8 @@ export class FieldView extends Node {
   }
 
   private addFrame(columns: number, rows: number): void {
-    const frame = createScale9Sprite('@stones#frame#field');
-    frame.setContentSize(this.width, this.height);
-    frame.setPosition(this.width / 2, this.height / 2);
-    this.addChild(frame, -1);
+    const frame = createPlate('@stones#frame#field', this);
+    this.put(frame, {}, -1);
     for (let column = 0; column < columns; column++)
       for (let row = 0; row < rows; row++) {
         const cell = new Sprite('@stones#frame#cell');

@@ -2,7 +2,7 @@ import { Node } from '../../../engine';
 import { addFonts } from '../../../framework/core/styles/addFonts';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { bounce } from '../../../framework/ui/effects/bounce';
-import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../framework/ui/sprites/createPlate';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import type { Stones } from '../Stones';
 
@@ -19,10 +19,8 @@ export class MovesView extends Node {
     super();
     this.setContentSize2(SIZE);
     this.setAnchorPoint2();
-    const panel = createScale9Sprite('@stones#frame#panel');
-    panel.setContentSize(SIZE.width, SIZE.height);
-    const ribbon = createScale9Sprite('@windows#frame#window_title_background');
-    ribbon.setContentSize(TITLE.width, TITLE.height);
+    const panel = createPlate('@stones#frame#panel', SIZE);
+    const ribbon = createPlate('@windows#frame#window_title_background', TITLE);
     const title = generateTTFText('messages:Stones.moves', FONTS.WINDOW_TITLE_TEXT!);
     title.fitTo(0.7 * TITLE.width);
     this.amount.setString(game.moves);

@@ -1,13 +1,14 @@
-import { forMode, Node, type Size, Sprite } from '../../../engine';
+import { forMode, type Node, type Size, Sprite } from '../../../engine';
 import { addFonts } from '../../../framework/core/styles/addFonts';
 import { COLORS } from '../../../framework/core/styles/COLORS';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { Button } from '../../../framework/ui/buttons/Button';
 import { type Direction, HORIZONTAL, TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
+import { createBox } from '../../../framework/ui/layout/createBox';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { onClick } from '../../../framework/ui/pointer';
-import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../framework/ui/sprites/createPlate';
 import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { Window } from '../../../framework/ui/window/Window';
@@ -94,20 +95,15 @@ export class BarrelAdsWindow extends Window {
   private createItem(item: BarrelItem): Node {
     const style = forMode(barrelAdsWindowStyle.items);
     const { unit, amount } = item;
-    const node = new Node();
-    node.setContentSize2(style);
-    node.setAnchorPoint2();
+    const node = createBox(style);
 
-    const tile = createScale9Sprite('@main#frame#tile_bg_png');
-    tile.setContentSize(style.tile.width, style.tile.height);
+    const tile = createPlate('@main#frame#tile_bg_png', style.tile);
     onClick(tile, () => this.barrel.showItemAds(item));
     node.put(tile, style.tile);
     node.put(new UnitOnCell(unit, { scale: style.icon.scale, shining: true }), style.icon);
-    const strip = createScale9Sprite('@main#frame#tile_amount_png');
-    strip.setContentSize(style.strip.width, style.strip.height);
+    const strip = createPlate('@main#frame#tile_amount_png', style.strip);
     const count = generateTTFText(`x${amount}`, FONTS.BARREL_ADS_AMOUNT!);
-    count.setPosition(strip.width / 2, strip.height / 2);
-    strip.addChild(count);
+    strip.put(count);
     node.put(strip, style.strip);
     const title = createParagraph(getGame().unitsLibrary.getUnitName(unit), FONTS.DARK_TEXT!, style.title);
     node.put(title, style.title);

@@ -7,7 +7,7 @@ import { quarvel } from '../../../framework/quarvel';
 import { fitToBox } from '../../../framework/ui/layout/fitToBox';
 import { applyHover, onClick } from '../../../framework/ui/pointer';
 import { Spine } from '../../../framework/ui/spine/Spine';
-import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../framework/ui/sprites/createPlate';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { tooltipStyle } from '../../../framework/ui/tooltip/tooltipStyle';
 import { getUnitImage } from '../units/getUnitImage';
@@ -22,8 +22,7 @@ export class DailyTasksCompleteAllView extends Node {
     super();
     this.setContentSize2(forMode(style.sizes));
     this.setAnchorPoint(0.5, 0.5);
-    const background = createScale9Sprite('@mergeui#frame#details_background');
-    background.setContentSize(this.width, this.height);
+    const background = createPlate('@mergeui#frame#details_background', this);
     background.setPosition(this.width / 2, this.height / 2);
     const width = this.width - style.prizeRoom;
     const text = generateOnlyText('messages:DailyTasksWindow.CTA', FONTS.DAILY_TASK_CTA!);

@@ -1,9 +1,11 @@
-import { delay, forMode, Node, type Point, repeatForever, Sprite, scaleTo, sequence } from '../../../engine';
+import { delay, forMode, type Node, type Point, repeatForever, Sprite, scaleTo, sequence } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import type { Mission } from '../../../framework/missions/Mission';
 import { quarvel } from '../../../framework/quarvel';
+import { createBox } from '../../../framework/ui/layout/createBox';
 import { fitToBox } from '../../../framework/ui/layout/fitToBox';
 import { Spine } from '../../../framework/ui/spine/Spine';
+import { createPlate } from '../../../framework/ui/sprites/createPlate';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
 import { evenLines } from '../../../framework/ui/text/evenLines';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
@@ -63,9 +65,7 @@ export class SlaveMissionWindow extends Window {
   private createContent(): Node {
     const { texts } = this.style;
     const { size, picture, title, text: textStyle } = forMode(slaveMissionStyles.content);
-    const content = new Node();
-    content.setContentSize2(size);
-    content.setAnchorPoint(0.5, 0.5);
+    const content = createBox(size);
     const image = this.createPicture();
     fitToBox(image, picture);
     content.put(image, { y: picture.dy });
@@ -74,7 +74,7 @@ export class SlaveMissionWindow extends Window {
     text.setHorizontalAlignment('center');
     evenLines(text, textStyle.width);
     text.fitTo(textStyle.width, textStyle.height);
-    content.put(createPlate(text), { y: textStyle.dy });
+    content.put(createTextPlate(text), { y: textStyle.dy });
     content.put(text, { y: textStyle.dy });
     return content;
   }
@@ -92,8 +92,7 @@ export class SlaveMissionWindow extends Window {
 
   private createTitle(style: { width: number; height: number; textWidth: number }): Node {
     const { titlePlate, texts } = this.style;
-    const plate = createScale9Sprite(titlePlate);
-    plate.setContentSize(style.width, style.height);
+    const plate = createPlate(titlePlate, style);
     const text = generateOnlyText(`messages:SlaveMissionWindow.${texts}.title`, FONTS.SLAVE_MISSION_TITLE!);
     text.fitTo(style.textWidth, style.height);
     text.setPosition(style.width / 2, style.height / 2);
@@ -102,7 +101,7 @@ export class SlaveMissionWindow extends Window {
   }
 }
 
-function createPlate(text: Node): Node {
+function createTextPlate(text: Node): Node {
   const { x, y, opacity } = slaveMissionStyles.plate;
   const plate = createScale9Sprite('@slave_missions#frame#text_plate');
   plate.setContentSize(text.width * text.scaleX + 2 * x, text.height * text.scaleY + 2 * y);

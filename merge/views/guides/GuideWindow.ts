@@ -19,7 +19,7 @@ import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { onClick } from '../../../framework/ui/pointer';
 import { Spine } from '../../../framework/ui/spine/Spine';
-import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../framework/ui/sprites/createPlate';
 import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { Window } from '../../../framework/ui/window/Window';
@@ -128,8 +128,7 @@ export abstract class GuideWindow extends Window {
     row.setContentSize2(size.width + 2 * Math.abs(step.x), size.height + 2 * Math.abs(step.y));
     row.setAnchorPoint2();
     const put = (node: Node, place: number, offset: Point = { x: 0, y: 0 }) => {
-      node.setPosition(row.width / 2 + place * step.x + offset.x, row.height / 2 + place * step.y + offset.y);
-      row.addChild(node);
+      row.put(node, { x: place * step.x + offset.x, y: place * step.y + offset.y });
     };
     this.cards = scenes.map(
       (scene, index) => new GuideCard(size, index + 1, `messages:${texts}.${steps[index]}`, scene),
@@ -154,8 +153,7 @@ function popUp(node: Node, after: number): void {
 function createDescription(text: string, width: number): Node {
   const { x, y } = guideStyle.description;
   const words = createParagraph(text, FONTS.GUIDE_TEXT!, { width: width - 2 * x });
-  const plate = createScale9Sprite('@guidewindow#frame#stage_background');
-  plate.setContentSize(width, words.height + 2 * y);
+  const plate = createPlate('@guidewindow#frame#stage_background', { width, height: words.height + 2 * y });
   plate.setAnchorPoint2();
   words.setPositionRound(plate.width / 2, plate.height / 2);
   plate.addChild(words);

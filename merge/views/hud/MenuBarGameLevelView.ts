@@ -27,8 +27,7 @@ export class MenuBarGameLevelView extends MenuBarItemView {
   constructor(item: GameLevelMenuBarItem) {
     super(item, forMode(menuBarGameLevelStyle.plateWidths));
     this.bar = this.createBar();
-    this.level.setPosition(this.icon.width / 2, this.icon.height / 2 + menuBarGameLevelStyle.level.y);
-    this.icon.addChild(this.level);
+    this.icon.put(this.level, { y: menuBarGameLevelStyle.level.y });
     this.addCrown();
     item.onChangeLevelNo = this.createListener(() => this.showLevel());
     this.showLevel();

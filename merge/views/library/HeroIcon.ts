@@ -72,7 +72,6 @@ export class HeroIcon extends Sprite {
     if (!isFresh) return;
     const { x, y } = libraryStyle.hero.attention;
     this.attention = new Sprite('@mergeui#frame#attention_exclamation');
-    this.attention.setPosition(this.width / 2 + x, this.height / 2 + y);
-    this.addChild(this.attention, 1);
+    this.put(this.attention, { x, y }, 1);
   }
 }

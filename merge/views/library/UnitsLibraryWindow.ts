@@ -90,8 +90,7 @@ export class UnitsLibraryWindow extends Window {
     const generate = (index: number) => () => {
       const tab = index === 0 ? new HeroesTab(size) : new UnitsTab(this.codes[index]!, size, iconScale);
       if (tab instanceof HeroesTab) this.heroes = tab;
-      tab.setPosition(content.width / 2, content.height / 2);
-      content.addChild(tab);
+      content.put(tab);
       return tab;
     };
     const entries = TabsInfo.map(({ icon }, index) => [

@@ -7,7 +7,7 @@ import { fitToBox } from '../../../framework/ui/layout/fitToBox';
 import { GridLayout } from '../../../framework/ui/layout/GridLayout';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { ScrollView } from '../../../framework/ui/scroll/ScrollView';
-import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../framework/ui/sprites/createPlate';
 import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
@@ -86,8 +86,7 @@ function createShelf(prizes: Node[]): Node {
 function createPrize({ prob, ...unit }: UnitKind & { prob: number }): Node {
   const { imageShare, maxScale, dy, chance } = chestPrizeProbWindowStyle.prize;
   const size = forMode(chestPrizeProbWindowStyle.sizes);
-  const prize = createScale9Sprite('@main#frame#chance_bg');
-  prize.setContentSize(size, size);
+  const prize = createPlate('@main#frame#chance_bg', { width: size, height: size });
   const picture = getStillUnitImage(unit);
   picture.setAnchorPoint2();
   fitToBox(picture, { width: imageShare * size, height: imageShare * size, maxScale });

@@ -115,8 +115,7 @@ export class UnitsShopCart extends Node {
     this.plate.setPosition(x, y);
     const text = generateTTFText(this.amount, FONTS.UNITS_SHOP_CART_TEXT!);
     text.fitTo(width);
-    text.setPosition(this.plate.width / 2, this.plate.height / 2);
-    this.plate.addChild(text);
+    this.plate.put(text);
     this.addChild(this.plate, 4);
   }
 }

@@ -11,7 +11,7 @@ import { Button } from '../../../framework/ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../../framework/ui/layout/fitToBox';
 import { Layout } from '../../../framework/ui/layout/Layout';
-import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../framework/ui/sprites/createPlate';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { AttentionMark } from '../../../framework/ui/widgets/AttentionMark';
@@ -82,8 +82,7 @@ export class UnitsShopTile extends ProductTile<UnitsShopTileModel> {
   override showAttentionFinger(): void {
     if (!this.tileModel.isAppropriate() || this.isLessonTarget()) return;
     const finger = new FingerView();
-    finger.setPosition(this.button.width / 2, this.button.height / 2);
-    this.button.addChild(finger);
+    this.button.put(finger);
     finger.standardLoop({ delay: unitsShopTileStyle.finger.delay });
   }
 
@@ -142,8 +141,7 @@ export class UnitsShopTile extends ProductTile<UnitsShopTileModel> {
 
   private createAmount(): Node {
     const { image, width, height, textWidth } = unitsShopTileStyle.amount;
-    const stripe = createScale9Sprite(shopFrame(image));
-    stripe.setContentSize(width, height);
+    const stripe = createPlate(shopFrame(image), { width, height });
     const text = generateTTFText(`x${this.tileModel.product.amount}`, FONTS.UNITS_SHOP_AMOUNT_TEXT!);
     text.fitTo(textWidth);
     text.setPosition(width / 2, height / 2);

@@ -21,8 +21,7 @@ export function flyToCart(unit: UnitKind, { from, cart, wait }: Flight): void {
   const shop = quarvel.windows.currentWindow()!;
   const image = getStillUnitImage(unit);
   image.setScale(SCALE);
-  image.setPosition(from.width / 2, from.height / 2);
-  from.addChild(image);
+  from.put(image);
   image.replaceParentSamePlace(shop, { keepScale: true });
   image.zOrder = 10;
   image.visible = false;

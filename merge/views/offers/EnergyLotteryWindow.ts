@@ -78,7 +78,7 @@ export class EnergyLotteryWindow extends Window {
 
   protected override onTouchEnd(touch: Touch): void {
     if (!this.isOver) super.onTouchEnd(touch);
-    else if (!this.closed) this.close();
+    else this.closeIfOpen();
   }
 
   private get lottery(): EnergyLottery {

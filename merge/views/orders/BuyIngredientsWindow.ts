@@ -8,6 +8,7 @@ import { UseGoldButton } from '../../../framework/store/views/UseGoldButton';
 import { Button } from '../../../framework/ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../../framework/ui/layout/Layout';
+import { createPlate } from '../../../framework/ui/sprites/createPlate';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
 import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
@@ -104,15 +105,13 @@ function createName(code: string): LabelTTF {
 function createTile(code: string, amount: number, name: Node): Node {
   const { tile, fruit, name: nameStyle, amount: plateStyle } = buyIngredientsStyle;
   const width = forMode(tile.widths);
-  const background = createScale9Sprite('@main#frame#tile_bg_png');
-  background.setContentSize(width, tile.height);
+  const background = createPlate('@main#frame#tile_bg_png', { width, height: tile.height });
   const picture = getStillUnitImage({ code, stage: FRUIT_STAGE });
   picture.setScale(fruit.scale);
   const plate = createScale9Sprite('@main#frame#tile_amount_png');
   plate.setContentSize(width + 2 * plateStyle.overhang, plateStyle.height);
   const text = generateTTFText(`x${amount}`, FONTS.BUYINGREDIENTSWINDOW_AMOUNT!);
-  text.setPosition(plate.width / 2, plate.height / 2);
-  plate.addChild(text);
+  plate.put(text);
   for (const [node, { y }] of [
     [picture, fruit],
     [name, nameStyle],

@@ -4,7 +4,7 @@ import { styleTable } from '../../../framework/core/styles/styles';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../../framework/ui/layout/fitToBox';
 import { Layout } from '../../../framework/ui/layout/Layout';
-import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../framework/ui/sprites/createPlate';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { FRUIT_STAGE } from '../../model/components/Fruit';
 import { MakesOrder } from '../../model/components/MakesOrder';
@@ -40,8 +40,7 @@ export class IngredientsList extends Node {
     const { width, height, columns } = forMode(ingredientsListStyle.places);
     this.setContentSize(width, height);
     this.setAnchorPoint(0.5, 0.5);
-    const background = createScale9Sprite('@mergeui#frame#details_background');
-    background.setContentSize(width, height);
+    const background = createPlate('@mergeui#frame#details_background', { width, height });
     for (const node of [background, this.createShelves(columns)]) {
       node.setPositionRound(width / 2, height / 2);
       this.addChild(node);
@@ -94,8 +93,7 @@ export class IngredientsList extends Node {
       if (!code) return node;
       const fruit = getStillUnitImage({ code, stage: FRUIT_STAGE });
       fitToBox(fruit, { ...ingredientsListStyle.fruit, maxScale: 1.4 });
-      fruit.setPosition(node.width / 2, node.height / 2);
-      node.addChild(fruit);
+      node.put(fruit);
       this.slots.push({ code, node });
       return node;
     });
@@ -105,9 +103,8 @@ export class IngredientsList extends Node {
 function createHighlight(slot: Node): Node {
   const frame = new Sprite('@orderswindow#frame#ingredients_icon_white');
   frame.color = ingredientsListStyle.missingColor;
-  frame.setPosition(slot.width / 2, slot.height / 2);
   frame.opacity = 0;
   frame.runAction(repeatForever(sequence(fadeIn(1), fadeOut(1))));
-  slot.addChild(frame, 1);
+  slot.put(frame, {}, 1);
   return frame;
 }

@@ -8,7 +8,7 @@ import { quarvel } from '../../../framework/quarvel';
 import { UseGoldButton } from '../../../framework/store/views/UseGoldButton';
 import { Button } from '../../../framework/ui/buttons/Button';
 import { Layout } from '../../../framework/ui/layout/Layout';
-import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../framework/ui/sprites/createPlate';
 import { CountDownView } from '../../../framework/ui/widgets/CountDownView';
 import { windowSizes } from '../../../framework/ui/window/windowSizes';
 import { calcPrice } from '../../model/calcPrice';
@@ -57,8 +57,7 @@ export class OrderDetails extends Node {
     const { width, height } = this.places.size;
     this.setContentSize(width, height);
     this.setAnchorPoint(0.5, 0.5);
-    const background = createScale9Sprite('@mergeui#frame#details_background');
-    background.setContentSize(width, height);
+    const background = createPlate('@mergeui#frame#details_background', { width, height });
     background.setPosition(width / 2, height / 2);
     this.addChild(background);
     this.rewards = new OrderRewards(maker.recipe?.prize ?? []);
@@ -170,8 +169,7 @@ export class OrderDetails extends Node {
     const { width, height, icon } = orderDetailsStyle.timer;
     this.timer?.removeFromParent();
     if (this.maker.isReady()) return;
-    const plate = createScale9Sprite('@mergeui#frame#timer_substrate');
-    plate.setContentSize(width, height);
+    const plate = createPlate('@mergeui#frame#timer_substrate', { width, height });
     this.timer = new CountDownView(this.calcCountDown(), { font: FONTS.LIGHT_TEXT!, background_content: plate });
     const clock = new Sprite('@mergeui#frame#timer_icon_large');
     clock.setScale(icon.scale);
@@ -193,8 +191,7 @@ function pointAt(button: Button): Button {
   if (getGame().tutorial.isActive()) return button;
   const { scale, delay } = orderDetailsStyle.finger;
   const finger = new FingerView(scale);
-  finger.setPosition(button.width / 2, button.height / 2);
-  button.addChild(finger);
+  button.put(finger);
   finger.standardLoop({ delay, delayOnBegin: true });
   return button;
 }

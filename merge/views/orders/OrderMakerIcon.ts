@@ -60,8 +60,7 @@ export class OrderMakerIcon extends Sprite {
     if (!image) return;
     const { x, y } = orderMakerIconStyle.attention;
     this.attention = new Sprite(image);
-    this.attention.setPosition(this.width / 2 + x, this.height / 2 + y);
-    this.addChild(this.attention, 1);
+    this.put(this.attention, { x, y }, 1);
   }
 
   private setSelected(isSelected: boolean): void {

@@ -30,8 +30,7 @@ export class OrderRewards extends Node {
     ground.setIdle('animation2');
     this.setContentSize(ground.width, ground.height);
     this.setAnchorPoint(0.5, 0.5);
-    ground.setPosition(this.width / 2, this.height / 2);
-    this.addChild(ground);
+    this.put(ground);
     for (const [index, unit] of prize.entries()) this.addUnit(unit, prize.length - 1 - index);
   }
 
@@ -39,10 +38,9 @@ export class OrderRewards extends Node {
   playHighlight(): void {
     const light = new Spine('@orderswindow#json#ow_rewards_highlight_json');
     light.setScale(orderRewardsStyle.highlight.scale);
-    light.setPosition(this.width / 2, this.height / 2);
     light.setAnimation(0, 'animation');
     light.setCompleteListenerRemove();
-    this.addChild(light, 10);
+    this.put(light, {}, 10);
   }
 
   private addUnit(unit: UnitKind, slot: number): void {
@@ -54,7 +52,6 @@ export class OrderRewards extends Node {
     fitToBox(image, { width: style.height * 2, height: style.height, maxScale: style.maxScale });
     image.setScale(image.scaleX * style.scale * (UNIT_SCALES[getKey(unit)] ?? 1));
     image.setAnchorPoint(anchorX, anchorY);
-    image.setPosition(this.width / 2 + place.x, this.height / 2 + place.y);
-    this.addChild(image, slots.length - slot);
+    this.put(image, place, slots.length - slot);
   }
 }

@@ -4,7 +4,7 @@ import { quarvel } from '../../../framework/quarvel';
 import { Button } from '../../../framework/ui/buttons/Button';
 import { HORIZONTAL } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Spine } from '../../../framework/ui/spine/Spine';
-import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../framework/ui/sprites/createPlate';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { Window } from '../../../framework/ui/window/Window';
 import { windowSizes } from '../../../framework/ui/window/windowSizes';
@@ -82,8 +82,7 @@ export class FinishQuestWindow extends Window {
     const light = new Spine('@startquest#json#finish_quest_json');
     light.setScale(animation.scale);
     light.setIdle('idle');
-    const panel = createScale9Sprite('@windows#frame#window_bg_png');
-    panel.setContentSize(width, height);
+    const panel = createPlate('@windows#frame#window_bg_png', { width, height });
     const icon = new QuestIcon(this.quest, { round: true, clickable: false, progress: false });
     icon.setScale(iconPlace.scale);
     const text = generateOnlyText('messages:FinishQuestWindow.prizes', FONTS.DARK_TEXT!);

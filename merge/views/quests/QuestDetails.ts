@@ -2,7 +2,7 @@ import { forMode, Node } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { HORIZONTAL } from '../../../framework/ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../../framework/ui/layout/fitToBox';
-import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../framework/ui/sprites/createPlate';
 import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { RewardsListComponent } from '../../../framework/windows/RewardsListComponent';
 import type { Quest } from '../../progression/quests/Quest';
@@ -16,8 +16,7 @@ export class QuestDetails extends Node {
     { size, iconX, iconScale = 1, textX, raised = 0, title: box }: QuestDetailsOptions,
   ) {
     super();
-    const background = createScale9Sprite('@mergeui#frame#details_background');
-    background.setContentSize(size.width, size.height);
+    const background = createPlate('@mergeui#frame#details_background', size);
     background.setPosition(size.width / 2, size.height / 2);
     this.setContentSize(size.width, size.height);
     this.setAnchorPoint2();

@@ -33,8 +33,7 @@ export class QuestIcon extends Node {
     if (!round) background.setContentSize(questIconStyle.square.width, questIconStyle.square.height);
     this.setContentSize2(background.width * background.scaleX, background.height * background.scaleY);
     this.setAnchorPoint2();
-    background.setPosition(this.width / 2, this.height / 2);
-    this.addChild(background);
+    this.put(background);
     this.addPicture();
     if (progress) this.addProgress();
     if (!round) this.followSelection(background as NineSlice);

@@ -1,6 +1,6 @@
 import { Node } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
-import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../framework/ui/sprites/createPlate';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import type { Quest } from '../../progression/quests/Quest';
 import { questIconStyle } from './questStyles';
@@ -12,8 +12,7 @@ export class QuestProgressView extends Node {
   constructor(quest: Quest) {
     super();
     const { width, height } = questIconStyle.progress;
-    const background = createScale9Sprite('@sidebar#frame#caption_bg');
-    background.setContentSize(width, height);
+    const background = createPlate('@sidebar#frame#caption_bg', { width, height });
     this.setContentSize(width, height);
     this.setAnchorPoint(0.5, 0.5);
     for (const node of [background, this.label]) {

@@ -7,7 +7,7 @@ import { quarvel } from '../../../framework/quarvel';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { Spine } from '../../../framework/ui/spine/Spine';
-import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../framework/ui/sprites/createPlate';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { fonts } from '../../styles/fonts';
@@ -65,11 +65,9 @@ export class MergeSubscriptionPrize extends Node {
   private createReward(name: 'worker' | 'energy' | 'chest', amount: number | string): void {
     const { plate: plateStyle, rewards } = mergeSubscriptionPrizeStyle;
     const { x, foot, margin } = rewards[name];
-    const plate = createScale9Sprite(frame('amount'));
-    plate.setContentSize(plateStyle.width, plateStyle.height);
+    const plate = createPlate(frame('amount'), plateStyle);
     const text = generateTTFText(`x${amount}`, FONTS.SUBSCRIPTION_PRIZE_AMOUNT!);
-    text.setPosition(plate.width / 2, plate.height / 2 + plateStyle.textY);
-    plate.addChild(text);
+    plate.put(text, { y: plateStyle.textY });
     const column = new Layout([new Sprite(frame(name)), plate], { direction: TOP_TO_BOTTOM, margin });
     column.setAnchorPoint(0.5, 0);
     column.setPosition(this.width / 2 + x, foot);

@@ -9,7 +9,7 @@ import { Button } from '../../../framework/ui/buttons/Button';
 import { type Direction, HORIZONTAL, TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { Spine } from '../../../framework/ui/spine/Spine';
-import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../framework/ui/sprites/createPlate';
 import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { createClock } from '../../../framework/ui/widgets/createClock';
@@ -82,8 +82,7 @@ function createInfo(isHired: boolean): Node {
   const title = generateOnlyText(`${key}.title`, FONTS.BONUSWORKERWINDOW_TITLE!);
   title.fitTo(textWidth);
   const text = createParagraph(`${key}.text`, FONTS.DARK_TEXT!, { width: textWidth, height: height / 2 });
-  const plate = createScale9Sprite('@bonusworkerwindow#frame#info_background');
-  plate.setContentSize(width, height);
+  const plate = createPlate('@bonusworkerwindow#frame#info_background', { width, height });
   const column = new Layout([title, text], { direction: TOP_TO_BOTTOM, margin });
   column.setPositionRound(width / 2, height / 2);
   plate.addChild(column);

@@ -138,8 +138,7 @@ export class SpeedUpWindow extends Window {
     // The boxes are as high as a button, so that "or" is level with the buttons, not with their hints.
     const word = new Node();
     word.setContentSize(or.width, windowSizes.button.height);
-    or.setPosition(word.width / 2, word.height / 2);
-    word.addChild(or);
+    word.put(or);
     const nodes = [
       addHint(this.price, 'messages:SpeedUpWindow.rubyHint'),
       word,
@@ -158,7 +157,7 @@ export class SpeedUpWindow extends Window {
     block.setAnchorPoint(0.5, 0.5);
     const countDown = new CountDown(worker.getTimeLeft(), {
       onFinish: () => {
-        if (!this.closed) this.close();
+        this.closeIfOpen();
       },
     });
     const clock = new CountDownView(countDown, {
