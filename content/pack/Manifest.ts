@@ -55,12 +55,13 @@ const buildConfig = {
 
 /**
  * Shortens paths: `@` stands for the bundle's own folder, `~` for the output folder, `%n` for the bundle's name, and `%k`
- * for the key of a sprite frame.
+ * for the key of a sprite frame or document.
  */
 function shorten(name: string, value: unknown, key = ''): unknown {
   if (typeof value === 'string') {
     if (value.startsWith('#')) return value.replace(key, '%k').replace(`#${name}-`, '#%n-');
     const own = `${name}/high/`;
+    if (value === `${own}jsons/${key}.json`) return '@jsons/%k.json';
     if (value.startsWith(own)) return `@${value.slice(own.length).replace(name, '%n')}`;
     return `~${value.split(name).join('%n')}`;
   }

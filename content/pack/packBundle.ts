@@ -16,7 +16,8 @@ export async function packBundle(bundle: JoinedBundle, output: Output): Promise<
   const images = makeAll(bundle.images, (key, image) => packImage(name, key, image, output));
   const sounds = makeAll(bundle.sounds, (key, sound) => packSound(key, sound, output));
   const entry: Required<Pick<ManifestEntry, 'urls' | 'jsons' | 'frames'>> = { urls: {}, jsons: {}, frames: {} };
-  // Members of the packed document. The game installs each under its path in `jsons`.
+  // Members of the packed document. The game installs each under its path in `jsons`. There is no file, so this path needs
+  // no hash against old copies.
   const documents: Record<string, unknown> = {};
 
   const parts = new Set<string>();
@@ -24,9 +25,7 @@ export async function packBundle(bundle: JoinedBundle, output: Output): Promise<
     documents[key] = packSkeleton(key, skeleton.data() as SkeletonData, pictures, ({ frame }) => parts.add(frame));
   }
   for (const [key, make] of bundle.jsons) documents[key] = make();
-  for (const [key, document] of Object.entries(documents)) {
-    entry.jsons[key] = `${name}/high/jsons/${key}-${hashOf(JSON.stringify(document))}.json`;
-  }
+  for (const key of Object.keys(documents)) entry.jsons[key] = `${name}/high/jsons/${key}.json`;
 
   if (pictures.size) {
     const sheet = await packSheet(name, [...pictures.values()], parts, output);

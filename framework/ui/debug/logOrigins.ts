@@ -23,7 +23,7 @@ export function logOrigins(node: Node): void {
 
 function resourceOf(node: Node): string {
   if (node instanceof Sprite) return node.spriteFrameName.replace('#', '');
-  // The file's path is `bundle/high/jsons/key-hash.json`.
-  if (node instanceof Spine) return node.spine.name.replace(/^.*?([^/]+)\/\w+\/jsons\/(.+)-\w+\.json$/, '$1-$2.json');
+  // The file's path is `bundle/high/jsons/key.json`.
+  if (node instanceof Spine) return node.spine.name.replace(/^.*?([^/]+)\/\w+\/jsons\/(.+\.json)$/, '$1-$2');
   return '';
 }
