@@ -29,6 +29,9 @@ const replacements = {
   // The engine draws texts and reads texture atlases itself.
   'pixi.js/lib/scene/text-bitmap/DynamicBitmapFont': 'export const DynamicBitmapFont = undefined;',
   'pixi.js/lib/spritesheet/init': '',
+  // Polygons have an outline only.
+  'pixi.js/lib/scene/graphics/shared/utils/triangulateWithHoles':
+    "export const triangulateWithHoles = () => { throw new Error('trimRenderer.mjs leaves out filled polygons'); };",
   // Shapes are filled with plain colours, and never read from SVG.
   'pixi.js/lib/scene/graphics/shared/fill/FillGradient': 'export class FillGradient {}',
   'pixi.js/lib/scene/graphics/shared/fill/FillPattern': 'export class FillPattern {}',
@@ -39,7 +42,8 @@ const replacements = {
 
 /**
  * Leaves out the parts of the renderer that the engine doesn't use. The development server and the tests do without them
- * too, so that a new use of such a part fails there, and not only in a release.
+ * too, so that a new use of such a part fails there, and not only in a release. Both keep a copy of the renderer: delete
+ * `node_modules/.vite` after a change of this file.
  *
  * @returns {import('vite').Plugin}
  */
