@@ -1,4 +1,5 @@
 import { Messages } from '../core/Messages';
+import { parseJson } from '../core/parseJson';
 import { type Reader, read } from '../core/read';
 import { toArray } from '../core/toArray';
 import type { Reward } from '../data/rewards/Reward';
@@ -33,7 +34,7 @@ const readProgress = read.record({ episode: number(0), level: number(0) }, 'epis
 
 /** Reads the text of a gift message. Returns undefined when it holds no gift that can be given. */
 export function readGift(text: string): Gift | undefined {
-  const { presents, progress, metha } = parse(text);
+  const { presents, progress, metha } = Object(parseJson(text)) as Record<string, unknown>;
   if (Array.isArray(presents)) {
     const reward = readPresents(presents);
     const kinds = Object.keys(reward);
@@ -45,15 +46,6 @@ export function readGift(text: string): Gift | undefined {
     return place && { progress: place };
   }
   return metha === undefined ? undefined : { isForeign: true };
-}
-
-function parse(text: string): Record<string, unknown> {
-  try {
-    const value: unknown = JSON.parse(text);
-    return typeof value === 'object' && value !== null ? (value as Record<string, unknown>) : {};
-  } catch {
-    return {};
-  }
 }
 
 /** Entries of the same kind add up. Unknown and unreadable entries are ignored. */

@@ -5,7 +5,6 @@ import { FONTS } from '../core/styles/FONTS';
 import type { FontStyle } from '../core/styles/FontStyle';
 import { styleTable } from '../core/styles/styles';
 import { toArray } from '../core/toArray';
-import { missionTypes } from '../data/missionTypes';
 import { formatUnlimitedLives } from '../data/rewards/formatUnlimitedLives';
 import { rewardIcons } from '../data/rewards/getDisplayData';
 import { isPayable } from '../data/rewards/payable';
@@ -15,9 +14,9 @@ import { ALIGN_CENTER, ALIGN_START, type Direction, HORIZONTAL, TOP_TO_BOTTOM } 
 import { fitToBox } from '../ui/layout/fitToBox';
 import { Layout } from '../ui/layout/Layout';
 import { createPicture, type PictureStyle } from '../ui/spine/createPicture';
-import { Spine } from '../ui/spine/Spine';
 import { generateOnlyText } from '../ui/text/generateOnlyText';
 import { generateTTFText } from '../ui/text/generateTTFText';
+import { createTicket } from './createTicket';
 import { RewardEntry, type RewardEntryStyle } from './RewardEntry';
 import { rewardsInGame } from './reward/rewardsInGame';
 
@@ -225,13 +224,6 @@ function createUnitImage(unit: UnitReward): Node {
   const image = rewardsInGame.createUnitImage(unit);
   fitToBox(image, rewardsListStyle.unit);
   return image;
-}
-
-function createTicket(type?: number): Node {
-  const isForShopping = type === missionTypes.TYPE_PURCHASE_BATTLEPASS;
-  const ticket = new Spine(`@battle_pass#json#${isForShopping ? 'purchase_' : ''}ticket_json`);
-  ticket.setIdle('animation');
-  return ticket;
 }
 
 function createFigure(kind: 'gun' | 'wardrobe'): Node {

@@ -1,15 +1,4 @@
-import {
-  call,
-  forMode,
-  isUprightScreen,
-  type NineSlice,
-  Node,
-  Sprite,
-  scaleTo,
-  sequence,
-  spawn,
-  timed,
-} from '../../../engine';
+import { call, forMode, isUprightScreen, type NineSlice, Node, scaleTo, sequence, spawn, timed } from '../../../engine';
 import { shortenAmount } from '../../core/shortenAmount';
 import { COLORS } from '../../core/styles/COLORS';
 import type { Color } from '../../core/styles/Color';
@@ -26,7 +15,7 @@ import { Layout } from '../../ui/layout/Layout';
 import { applyHover } from '../../ui/pointer/applyHover';
 import { onClick } from '../../ui/pointer/onClick';
 import { SceneDecors } from '../../ui/skins/SceneDecors';
-import { Spine } from '../../ui/spine/Spine';
+import { createPicture } from '../../ui/spine/createPicture';
 import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
 import { Scale9Rect } from '../../ui/sprites/getScale9Insets';
 import { generateTTFText } from '../../ui/text/generateTTFText';
@@ -57,7 +46,8 @@ export class MenuBarItemView extends Node {
     plateWidth = menuBarItemStyle.background.width,
   ) {
     super();
-    this.icon = createIcon(item);
+    const { icon: image, animation: json } = item.config;
+    this.icon = createPicture({ json, image })!;
     for (const part of [this.background, this.text, this.icon]) this.addChild(part);
     this.button = createButton(item);
     if (this.button) this.addChild(this.button);
@@ -215,13 +205,6 @@ const isCoveredByLevel = () =>
 function write({ text, color }: TextPart, scale = 1): Node {
   const font = FONTS.MENUBAR_TEXT!;
   return generateTTFText(text, { ...font, color: color ?? font.color, size: font.size! * scale });
-}
-
-function createIcon({ config: { icon, animation } }: MenuBarItem): Node {
-  if (!animation) return new Sprite(icon);
-  const figure = new Spine(animation);
-  figure.setIdle('idle');
-  return figure;
 }
 
 /** Forced hints point at this button, if there is one. */

@@ -1,3 +1,4 @@
+import { parseJson } from '../../core/parseJson';
 import { read } from '../../core/read';
 import type { RowRecord } from '../../missions/competition/Table';
 import { quarvel } from '../../quarvel';
@@ -25,16 +26,8 @@ export function readLeagues(answer: unknown): RankedPlayer[][] {
   const records = readAnswer(answer) ?? [];
   return Array.from({ length: Math.max(1, quarvel.config.leagues.length) }, (_, league) => {
     const { data = '' } = records.find(({ leagueId }) => leagueId === league) ?? {};
-    return readPlayers(parse(data)) ?? [];
+    return readPlayers(parseJson(data)) ?? [];
   });
-}
-
-function parse(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
-  }
 }
 
 /** Returns the players of a league, with this player in their own one. Players below the limit see all above them. */

@@ -1,4 +1,5 @@
 import { LEVELS_PER_EPISODE } from '../../core/humanReadableNumber';
+import { parseJson } from '../../core/parseJson';
 import { read } from '../../core/read';
 
 /** A number for each level of an episode that has one. */
@@ -17,19 +18,11 @@ export const packStars = (stars: ByLevel): string =>
   JSON.stringify(levelNumbers.reduce((sum, level) => sum + (stars[level] ?? 0) * STARS_BASE ** level, 0));
 
 /** Return undefined for a text that can't be read. */
-export const parseScores = (text: string): ByLevel | undefined => readScores({ ...parse(text) });
+export const parseScores = (text: string): ByLevel | undefined => readScores({ ...(parseJson(text) as object) });
 export function parseStars(text: string): ByLevel | undefined {
-  const value = parse(text);
+  const value = parseJson(text);
   if (typeof value === 'object') return readScores({ ...value });
   const sum = readStars(value);
   if (sum === undefined) return undefined;
   return Object.fromEntries(levelNumbers.map((level) => [level, Math.floor(sum / STARS_BASE ** level) % STARS_BASE]));
-}
-
-function parse(text: string): object | undefined {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
-  }
 }

@@ -2,7 +2,6 @@ import { backIn, delay, ease, removeSelf, Sprite, scaleTo, sequence } from '../.
 import { noop } from '../../core/noop';
 import { once } from '../../core/once';
 import { FONTS } from '../../core/styles/FONTS';
-import { overrideStyles } from '../../core/styles/overrideStyles';
 import { styleTable } from '../../core/styles/styles';
 import { costsLife } from '../../data/costsLife';
 import { TempGoods } from '../../data/TempGoods';
@@ -13,7 +12,6 @@ import { Layout } from '../../ui/layout/Layout';
 import { createPicture, type PictureStyle } from '../../ui/spine/createPicture';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { Window } from '../../ui/window/Window';
-import { windowStyle } from '../../ui/window/windowStyle';
 import type { GameBase } from '../game/GameBase';
 import { HardLevelDecorationComponent } from './parts/HardLevelDecorationComponent';
 
@@ -37,8 +35,6 @@ export const loseWindowStyle = styleTable('LoseWindow', {
     loss: { delay: 0.9, duration: 0.4 },
   },
   sound: { link: '@lose_window#url#lose_window_effect', delay: 0.45 },
-  /** Overrides of the window's frame. */
-  frame: {},
 });
 
 /** Shows after a lost level how many lives are left, and offers to play it again. */
@@ -68,7 +64,6 @@ export class LoseWindow extends Window {
       name: 'losewindow',
       title: 'messages:LoseWindow.title',
       content: this.createContent(),
-      styles: overrideStyles(windowStyle, loseWindowStyle.frame, { copy: true }),
       button: tryAgain
         ? { text: 'messages:TryAgain', onPressed: () => this.tryAgain(replay) }
         : { text: 'messages:OK', onPressed: replay },

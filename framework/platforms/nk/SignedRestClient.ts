@@ -1,3 +1,4 @@
+import { parseJson } from '../../core/parseJson';
 import { RestClient } from '../../data/RestClient';
 import { quarvel } from '../../quarvel';
 
@@ -17,10 +18,11 @@ export class SignedRestClient extends RestClient {
     const [, path, data, onSuccess, onError] = request;
     if (quarvel.flags.norest || !path.includes('newsync')) return super.send(...request);
     const { io } = (globalThis as unknown as { gadgets: Gadgets }).gadgets;
-    const onAnswer = ({ text }: { text?: string }) => {
-      const answer = parse(text);
-      if (answer && !('error' in answer)) onSuccess?.(answer);
-      else onError?.({ status: 0, statusText: String(answer?.error ?? 'no answer') });
+    const onAnswer = ({ text = '' }: { text?: string }) => {
+      const answer = parseJson(text);
+      const { error } = Object(answer);
+      if (answer !== undefined && error === undefined) onSuccess?.(Object(answer));
+      else onError?.({ status: 0, statusText: String(error ?? 'no answer') });
     };
     io.makeRequest(`${this.getBase()}${quarvel.config.restApiURL}${path}`, onAnswer, {
       METHOD: 'PUT',
@@ -29,13 +31,5 @@ export class SignedRestClient extends RestClient {
       POST_DATA: JSON.stringify(data),
       HEADERS: { 'Content-Type': 'application/json' },
     });
-  }
-}
-
-function parse(text = ''): Record<string, unknown> | undefined {
-  try {
-    return Object(JSON.parse(text));
-  } catch {
-    return undefined;
   }
 }

@@ -1,5 +1,6 @@
 import { throwAsync } from '../../core/errors/throwAsync';
 import { noop } from '../../core/noop';
+import { parseJson } from '../../core/parseJson';
 import { Resolution } from '../../core/Resolution';
 import { splitToChunks } from '../../core/splitToChunks';
 import { substract } from '../../core/substract';
@@ -199,13 +200,9 @@ export class OK extends Portal {
   }
 }
 
-/** Returns the height that OK's page has left for the game. */
+/** Returns the height that OK's page has left for the game; without a valid answer, that of the game's own window. */
 function readHeight(data: string): number {
-  try {
-    const { innerHeight } = JSON.parse(data) as { innerHeight: unknown };
-    if (Number(innerHeight) > 0) return Number(innerHeight);
-  } catch {
-    // No valid answer: use the height of the game's own window.
-  }
+  const { innerHeight } = Object(parseJson(data));
+  if (Number(innerHeight) > 0) return Number(innerHeight);
   return window.innerHeight || document.body.clientHeight || FRAME.usualHeight;
 }

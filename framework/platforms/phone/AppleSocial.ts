@@ -1,3 +1,4 @@
+import { parseJson } from '../../core/parseJson';
 import { decodeWebViewData } from '../../core/platform/nativeBridges';
 import { findSource } from '../../core/platform/sources';
 import { webkitMessage } from '../../core/platform/webkitMessage';
@@ -93,10 +94,4 @@ export class AppleSocial extends PhoneSocial {
   }
 }
 
-function parseAccount(text: unknown): Account {
-  try {
-    return readAccount(JSON.parse(decodeWebViewData(String(text)))) ?? {};
-  } catch {
-    return {};
-  }
-}
+const parseAccount = (text: unknown): Account => readAccount(parseJson(decodeWebViewData(String(text)))) ?? {};

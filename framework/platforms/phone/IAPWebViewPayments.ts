@@ -2,6 +2,7 @@ import { EXCHANGE_RATES } from '../../core/EXCHANGE_RATES';
 import { throwAsync } from '../../core/errors/throwAsync';
 import { noop } from '../../core/noop';
 import { once } from '../../core/once';
+import { parseJson } from '../../core/parseJson';
 import { appVisibility } from '../../core/platform/appVisibility';
 import { device } from '../../core/platform/device';
 import { decodeWebViewData, nativeBridges } from '../../core/platform/nativeBridges';
@@ -45,13 +46,7 @@ const findByStoreId = (storeId: string): MoneyProduct | undefined =>
     .map((key) => findMoneyProduct(key)!)
     .find((product) => getStoreId(product) === storeId);
 
-function parse<T>(text: string, reader: Reader<T>): T | undefined {
-  try {
-    return reader(JSON.parse(decodeWebViewData(text)));
-  } catch {
-    return undefined;
-  }
-}
+const parse = <T>(text: string, reader: Reader<T>): T | undefined => reader(parseJson(decodeWebViewData(text)));
 
 /**
  * Payments inside the phone app, through Google Play or the App Store. The app answers by calling the methods of

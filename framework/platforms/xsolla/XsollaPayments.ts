@@ -1,3 +1,4 @@
+import { parseJson } from '../../core/parseJson';
 import { read } from '../../core/read';
 import { quarvel } from '../../quarvel';
 import { formatQuery } from '../../store/askStoreServer';
@@ -64,10 +65,5 @@ export class XsollaPayments extends StorePayments {
   }
 }
 
-function readStatus(text: unknown): string | undefined {
-  try {
-    return readMessage(JSON.parse(String(text)))?.data?.paymentInfo?.status;
-  } catch {
-    return undefined;
-  }
-}
+const readStatus = (text: unknown): string | undefined =>
+  readMessage(parseJson(String(text)))?.data?.paymentInfo?.status;

@@ -1,4 +1,5 @@
 import { throwAsync } from '../../core/errors/throwAsync';
+import { parseJson } from '../../core/parseJson';
 import { read } from '../../core/read';
 import { FullscreenControlButton } from '../../hud/controlButtons';
 import { quarvel } from '../../quarvel';
@@ -80,10 +81,4 @@ export class YandexPayments extends StorePayments {
   };
 }
 
-function readKey(payload = ''): string {
-  try {
-    return readPayload(JSON.parse(payload))?.itemId ?? '';
-  } catch {
-    return '';
-  }
-}
+const readKey = (payload = ''): string => readPayload(parseJson(payload))?.itemId ?? '';

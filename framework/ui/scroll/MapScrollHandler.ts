@@ -1,5 +1,6 @@
 import { type Point, quinticOut, type Rect } from '../../../engine';
 import { TouchTrail } from './TouchTrail';
+import { isZero, NEAR, sum } from './vectors';
 
 /** A view and its map. All sizes and positions are in the view's space. */
 export interface MapView {
@@ -17,10 +18,6 @@ interface AutoScroll {
   duration: number;
   elapsed: number;
 }
-
-const NEAR = 0.0001;
-const isZero = ({ x, y }: Point): boolean => Math.abs(x) <= NEAR && Math.abs(y) <= NEAR;
-const sum = (a: Point, b: Point): Point => ({ x: a.x + b.x, y: a.y + b.y });
 
 /** Moves a map that always covers its view: drags and throws stop at its edges. The view forwards the touch events. */
 export class MapScrollHandler {

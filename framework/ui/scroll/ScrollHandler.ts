@@ -2,6 +2,7 @@ import { type Easing, listenMouse, listenTouch, type Point, quinticOut, type Tou
 import { styleTable } from '../../core/styles/styles';
 import type { ScrollView } from './ScrollView';
 import { TouchTrail } from './TouchTrail';
+import { isZero, NEAR, sum } from './vectors';
 import { WheelSpeed } from './WheelSpeed';
 
 export const scrollHandlerStyle = styleTable('ScrollHandler', {
@@ -38,14 +39,11 @@ interface AutoScroll extends AutoScrollOptions {
   wasOut: boolean;
 }
 
-const NEAR = 0.0001;
 const bounceTime = 1;
 const SHORTEST_SNAP_SECONDS = 0.4;
 /** While braking, time is faster and the way shorter by this factor. */
 const braking = 0.05;
 
-const isZero = ({ x, y }: Point): boolean => Math.abs(x) <= NEAR && Math.abs(y) <= NEAR;
-const sum = (a: Point, b: Point): Point => ({ x: a.x + b.x, y: a.y + b.y });
 const along = (start: Point, way: Point, share: number): Point => ({
   x: start.x + way.x * share,
   y: start.y + way.y * share,

@@ -1,7 +1,6 @@
 import { call, delay, type Node, repeatForever, sequence } from '../../../../engine';
 import { gameHas } from '../../../core/config/features';
 import { FONTS } from '../../../core/styles/FONTS';
-import { overrideStyles } from '../../../core/styles/overrideStyles';
 import { styleTable } from '../../../core/styles/styles';
 import { quarvel } from '../../../quarvel';
 import { bundles } from '../../../resources/bundles';
@@ -11,7 +10,6 @@ import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { Window } from '../../../ui/window/Window';
-import { windowStyle } from '../../../ui/window/windowStyle';
 import type { Level } from '../../episodes/Level';
 import type { GameBase } from '../../game/GameBase';
 import type { Boatswain } from '../../play/Boatswain';
@@ -42,8 +40,6 @@ export const victoryWindowStyle = styleTable('VictoryWindow', {
   loop: { key: 'victory_looped_effect', delay: 2, interval: 4 },
   /** Seconds before the views of changes outside the level appear. */
   changes: { delay: 0 },
-  /** Overrides of the window's frame. */
-  frame: {},
 });
 
 /** Seconds between the end of the countdown to the next round and the closing of the window. */
@@ -78,14 +74,13 @@ export class VictoryWindow extends Window {
 
   protected override onWindowLoaded(): void {
     const { level, game } = this.options;
-    const { frame, changes } = victoryWindowStyle;
+    const { changes } = victoryWindowStyle;
     const isRound = game.round !== undefined;
     super.onWindowLoaded({
       sound: false,
       name: 'victorywindow',
       title: gameHas('victoryTitle') ? 'messages:VICTORY' : undefined,
       content: this.createContent(),
-      styles: overrideStyles(windowStyle, frame, { copy: true }),
       buttons: isRound ? [] : this.addButtons(),
       share: !isRound && this.getShareOptions(),
       closeButton: !isRound,

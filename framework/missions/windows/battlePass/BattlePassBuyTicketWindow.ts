@@ -9,10 +9,10 @@ import { createPlate } from '../../../ui/sprites/createPlate';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { Window } from '../../../ui/window/Window';
+import { createTicket } from '../../../windows/createTicket';
 import { RewardsListComponent } from '../../../windows/RewardsListComponent';
 import { BattlePass } from '../../BattlePass';
 import { passBuyTicketStyle as style } from './battlePassStyles';
-import { createTicket } from './createTicket';
 
 /** Sells the golden ticket. Opens when a player without it claims a golden reward. */
 export class BattlePassBuyTicketWindow extends Window {

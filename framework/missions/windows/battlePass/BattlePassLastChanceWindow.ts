@@ -10,11 +10,11 @@ import { createParagraph } from '../../../ui/text/createParagraph';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import { getLocalizedText } from '../../../ui/text/getLocalizedText';
 import { Window } from '../../../ui/window/Window';
+import { createTicket } from '../../../windows/createTicket';
 import type { BattlePassMissionLogic } from '../../BattlePassMissionLogic';
 import type { Mission } from '../../Mission';
 import { BattlePassRewardIcon } from './BattlePassRewardIcon';
 import { passLastChanceStyle as style } from './battlePassStyles';
-import { createTicket } from './createTicket';
 
 const PRICE = 100;
 

@@ -15,12 +15,12 @@ import { createParagraph } from '../../../ui/text/createParagraph';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import { CountDownView } from '../../../ui/widgets/CountDownView';
 import { Window } from '../../../ui/window/Window';
+import { createTicket } from '../../../windows/createTicket';
 import { BattlePass, type PassPosition } from '../../BattlePass';
 import type { BattlePassMissionLogic } from '../../BattlePassMissionLogic';
 import type { Mission } from '../../Mission';
 import { BattlePassProgress } from './BattlePassProgress';
 import { battlePassTrackStyle, battlePassWindowStyle as style } from './battlePassStyles';
-import { createTicket } from './createTicket';
 
 /** The battle pass: animates newly earned stars and lets the player claim rewards. */
 export class BattlePassWindow extends Window {
