@@ -16,7 +16,6 @@ import type { LateScene, SceneClass, SceneProxy } from './ui/scene/SceneProxy';
 export interface Levels {
   /** The player; the same object as `quarvel.user`. */
   user: User;
-  /** The running game. */
   currentGame?: GameBase;
   /** Sync task of the running game's record. */
   gameSyncer: typeof GameSyncer;

@@ -254,7 +254,6 @@ export class Metha extends Controls {
     return gameHas('simpleMain') && (findSource().simpleMain || isLocalhost());
   }
 
-  /** True for games with a map of levels. */
   hasLevelMap(): boolean {
     return this.getType() === Metha.HOSE;
   }

@@ -11,7 +11,6 @@ const BATCH = 100;
 /** Content of a counter, its scenes, and the window that a tap opens. */
 export interface MenuBarItemConfig {
   name: string;
-  /** The scenes that show it. */
   availableOnScenes: readonly string[];
   value: () => number;
   /** Registers a callback for changes of the value. */

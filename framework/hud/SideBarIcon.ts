@@ -44,7 +44,6 @@ export interface SideBarIconConfig {
   force?: ForceConfig;
   /** Animation that flies into the icon together with a gained amount. */
   progressAnimation?: string;
-  /** Mission of the icon. */
   mission?: Mission;
   /** True when the icon only announces a feature. */
   isTeaser?: boolean;

@@ -28,7 +28,6 @@ export class FriendRequests {
   /** Called when the player opens the inbox. */
   markSeen(): void {}
 
-  /** Adds new requests. */
   add(..._requests: FriendRequest[]): void {}
 
   /** Removes a request from the inbox and from the server. */

@@ -3,7 +3,6 @@ import { BattlePass } from './BattlePass';
 import type { Mission } from './Mission';
 import type { MissionEventData, MissionLogic } from './MissionLogic';
 
-/** Connects a battle pass with its mission. */
 export class BattlePassMissionLogic implements MissionLogic {
   readonly battlePass: BattlePass;
   /** Rewards that could be taken when the window was last open. */

@@ -49,7 +49,6 @@ export interface DialogueViewStyle {
     arrow: false | { img: string; y: Coordinate; offsetX: number | 'relative'; zOrder?: number };
   };
   font?: FontStyle;
-  /** All persons by name. */
   persons: Record<string, Person> & { default: Required<Person> };
 }
 

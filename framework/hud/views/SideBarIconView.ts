@@ -25,7 +25,6 @@ const PAUSES = [5, 7, 9, 11, 12];
 
 const frame = (name: string) => `@sidebar#frame#${name}`;
 
-/** The view of a side bar icon. */
 export class SideBarIconView extends Node {
   private readonly background = new Sprite(quarvel.skins.getSlot<string>('iconBg', { image: frame('icon_bg') })!);
   private shown: IconState = {};

@@ -11,7 +11,6 @@ import { getStoreKey } from '../game/getStoreKey';
 import { BonusWorld, type BonusWorldDetails } from './BonusWorld';
 import { readBonusWorldType } from './BonusWorldConfig';
 
-/** Connects the bonus world with its mission. */
 export class BonusWorldMissionLogic implements MissionLogic {
   readonly bonusWorld: BonusWorld;
 

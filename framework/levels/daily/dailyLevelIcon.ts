@@ -1,7 +1,6 @@
 import type { SideBarIconConfig } from '../../hud/SideBarIcon';
 import { quarvel } from '../../quarvel';
 
-/** Side bar icon of the level of the day. */
 export const dailyLevelIcon: SideBarIconConfig = {
   name: 'DailyLevelIcon',
   window: 'LevelStartWindow',

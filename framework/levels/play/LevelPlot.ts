@@ -100,7 +100,6 @@ export class LevelPlot extends Plot {
     metha.compound(done, [present, ...(comics ? [showComics(comics)] : [])]);
   }
 
-  /** Returns the comics of the finished episode. */
   private findEpisodeComics(): Comics | undefined {
     const finished = this.finishedEpisode;
     return finished === undefined ? undefined : (comicses[`finishEpisode${finished}`] ?? comicses.finishEpisode);

@@ -3,7 +3,6 @@ import type { Mission } from '../../missions/Mission';
 import type { MissionLogic } from '../../missions/MissionLogic';
 import { SlotMachine } from './SlotMachine';
 
-/** Connects a slot machine with its mission. */
 export class SlotMachineMissionLogic implements MissionLogic {
   readonly slotMachine: SlotMachine;
 

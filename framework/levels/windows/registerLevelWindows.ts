@@ -17,7 +17,6 @@ const buildingMap: LateScene = {
   load: async () => (await import('../metha/views/NoMainMethaScene')).NoMainMethaScene,
 };
 
-/** Registers the windows of games with levels. */
 export function registerLevelWindows(windows: Windows): void {
   registerFriendWindows(windows);
   quarvel.scenes.register(comicsScene.name, comicsScene);

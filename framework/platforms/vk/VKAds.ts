@@ -12,7 +12,6 @@ interface Advert {
 }
 
 interface PageGlobals {
-  /** Requests an advert. */
   admanInit?(request: object, onLoaded: (advert: Advert) => void, onNoAdvert: () => void): void;
 }
 

@@ -38,8 +38,7 @@ export class BandButton extends Node {
     const { width, height, position, icon } = bandButtonStyle;
     this.setContentSize(width, height);
     this.setAnchorPoint2();
-    const background = createPlate('@buttons_main#frame#scene_exit_button', { width, height }, Scale9Rect.TwoPixelXY);
-    this.put(background);
+    this.put(createPlate('@buttons_main#frame#scene_exit_button', { width, height }, Scale9Rect.TwoPixelXY));
     const sprite = new Sprite('@buttons_main#frame#exit_button_icon');
     sprite.setPositionRound(icon.x, icon.y);
     this.addChild(sprite);

@@ -81,7 +81,6 @@ export class MapScrollView extends Node implements MapView {
 
   // ——— Position ———
 
-  /** Sets the size of the map. */
   setContainerSize({ width, height }: Size): void {
     this.container.setContentSize(width, height);
   }

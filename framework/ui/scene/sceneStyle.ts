@@ -1,6 +1,5 @@
 import { styleTable } from '../../core/styles/styles';
 
-/** The background of a scene. */
 export interface BackgroundStyle {
   /** An image that is repeated over the window. */
   pattern?: string;

@@ -30,7 +30,6 @@ export function createCross(
   return button;
 }
 
-/** Creates the help button. */
 export function createHelpButton(
   frame: Node,
   { HelpButton: { x, y, zOrder } }: WindowStyle,

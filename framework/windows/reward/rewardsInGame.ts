@@ -4,7 +4,6 @@ import type { RewardWindow } from './RewardWindow';
 
 /** Functions that a game provides for rewards. */
 export const rewardsInGame = {
-  /** Creates the image of a unit. */
   createUnitImage: (_unit: UnitReward): Node => new Node(),
 
   /** Returns a unit's name, for scenes without the images of units. */

@@ -21,7 +21,6 @@ export interface RowKind {
   style?: RowStyle;
   /** Icon beside each amount. */
   amountIcon?: string;
-  /** Tooltip of the amounts. */
   amountTooltip?: string;
   /** Prizes of this event, the best first; the style's by default. */
   prizes?: readonly PrizeStyle[];

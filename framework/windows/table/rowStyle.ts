@@ -1,6 +1,5 @@
 import { styleTable } from '../../core/styles/styles';
 
-/** Picture of a prize. */
 export interface PrizeStyle {
   icon: string;
   /** A ribbon behind the icon. */

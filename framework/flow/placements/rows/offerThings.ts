@@ -7,7 +7,6 @@ import { FREE_FOCUS, type Placement } from '../Placement';
 
 const LOW_BALANCE = 100;
 
-/** Offers and rewards. */
 export const offerThings = (): Placement[] => {
   const isMerge = quarvel.config.type === 'merge';
   const { loginReason, advertInterval, subscriptionInterval } = findSource();

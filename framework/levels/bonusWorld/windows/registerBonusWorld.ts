@@ -13,7 +13,6 @@ const scene: LateScene = {
   load: async () => (await import('../views/BonusWorldScene')).BonusWorldScene,
 };
 
-/** Registers the scene of the bonus world. */
 export function registerBonusWorld(): void {
   quarvel.scenes.register(scene.name, scene);
 }

@@ -1,6 +1,5 @@
 import { RulesWindow } from '../../../windows/RulesWindow';
 
-/** Explains the daily cup. */
 export class DailyCupRulesWindow extends RulesWindow {
   constructor() {
     super({

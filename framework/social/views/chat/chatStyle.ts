@@ -29,5 +29,4 @@ export const chatStyle = styleTable('Chat', {
   gift: { fraction: 0.6, maxWidth: 840, minHeight: 220, padding: 24, margin: 18, button: { width: 230, height: 92 } },
 });
 
-/** Returns an image of the chat. */
 export const chatFrame = (name: string): string => `@chat#frame#${name}_png`;
