@@ -24,7 +24,7 @@ export interface ClickOptions {
   isReady?: (touch: Touch) => boolean;
 }
 
-/** Calls back when a touch starts and ends on the node. */
+/** Calls back when a touch starts and ends on the node. The node may slide away from under a finger that rests. */
 export function onClick(node: Node, handler: (point: Point) => void, options: ClickOptions = {}): Listening {
   const {
     clickThrottle = throttles.CLICK_THROTTLE,
@@ -50,6 +50,9 @@ export function onClick(node: Node, handler: (point: Point) => void, options: Cl
     target.applyInteractiveScale!();
   };
 
+  const isResting = ({ location, startLocation }: Touch): boolean =>
+    Math.abs(location.x - startLocation.x) + Math.abs(location.y - startLocation.y) <= ignoreOnTouchMovedThreshold;
+
   return listenTouch(node, {
     swallow: swallowTouches,
     onBegan(touch: Touch) {
@@ -65,16 +68,13 @@ export function onClick(node: Node, handler: (point: Point) => void, options: Cl
         if (isArmed) press(false);
         isArmed = false;
       }
-      if (!ignoreOnTouchMoved) return;
-      const { location, startLocation } = touch;
-      const distance = Math.abs(location.x - startLocation.x) + Math.abs(location.y - startLocation.y);
-      if (distance > ignoreOnTouchMovedThreshold) isArmed = false;
+      if (ignoreOnTouchMoved && !isResting(touch)) isArmed = false;
     },
     onEnded(touch) {
       if (scrolling.end(touch)) return;
       press(false);
       const point = node.convertToNodeSpace(touch.location);
-      if (isArmed && targetContainPoint(node, point)) click(point);
+      if (isArmed && (isResting(touch) || targetContainPoint(node, point))) click(point);
     },
     onCancelled(touch) {
       if (!scrolling.end(touch)) press(false);

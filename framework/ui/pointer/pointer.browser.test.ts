@@ -60,6 +60,15 @@ describe('a click', () => {
     expect(behind).toHaveBeenCalledOnce();
   });
 
+  test('counts on a node that slides away from under the finger', () => {
+    const click = vi.fn();
+    onClick(node, click);
+    finger('down', 150, 150);
+    node.x += 200;
+    finger('up', 150, 150);
+    expect(click).toHaveBeenCalledOnce();
+  });
+
   test.each([
     [15, 15, 1],
     [-16, 15, 0],
