@@ -134,7 +134,7 @@ export class Merge extends Board {
     this.fogs = new Fogs(record.fogs);
     this.fogs.calcFogStates();
     this.advice = new MergeAdvice();
-    this.tutorial = new MergeTutorial();
+    this.tutorial = new MergeTutorial(record.tutorials);
     this.pushes = new MergePushes();
     this.quests = new Quests(record.quests);
     if (this.isRegularGame) miniGameVisit.restore();
@@ -153,6 +153,7 @@ export class Merge extends Board {
       pixels: this.pixelsPlanner.save(),
       barrel: this.barrel,
       quests: this.quests.save(),
+      tutorials: this.tutorial.save(),
       energyLottery: this.energyLottery.save(),
       energyProducts: this.energyProducts.save(),
       scrollCell: this.map.getScreenCenterCell() ?? this.scrollCell,

@@ -20,6 +20,8 @@ export interface MergeRecord extends GameRecord {
   pixels?: PixelsRecord;
   barrel?: unknown;
   quests?: QuestsRecord;
+  /** The reached step of each unfinished tutorial. */
+  tutorials?: Record<string, number>;
   energyLottery?: EnergyLotteryRecord;
   energyProducts?: EnergyProductsRecord;
   /** The cell in the middle of the screen. */

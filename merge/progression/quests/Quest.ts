@@ -159,16 +159,21 @@ export class Quest extends EventEmitter {
     else done();
   }
 
+  /** Call it with the announcement: after a reload, the tutorial starts even if the player hasn't seen its beginning. */
+  queueTutorial(): void {
+    const tutorial = this.getTutorial();
+    if (tutorial) this.game.tutorial.triggerTutorial(tutorial);
+  }
+
   showTutorial(done: () => void): void {
     const tutorial = this.getTutorial();
     if (tutorial) this.game.tutorial.showTutorial(tutorial, done);
     else done();
   }
 
-  /** Restarts a tutorial that a reload has interrupted. A fresh quest starts its tutorial with its announcement. */
+  /** Repeats an important tutorial until its quest is finished. A fresh quest starts it with its announcement. */
   replayTutorial(): void {
-    const tutorial = this.getTutorial();
-    if (tutorial?.replayOnReload && !this.isFinished() && !this.isFresh()) this.game.tutorial.triggerTutorial(tutorial);
+    if (this.getTutorial()?.replayOnReload && !this.isFinished() && !this.isFresh()) this.queueTutorial();
   }
 
   /** Points at a place on the map where the quest can be continued. */

@@ -34,7 +34,8 @@ test('a discovery starts quests, which are announced with their dialogue, counte
   world.game.unitsLibrary.openUnit({ code: 'woodsource', stage: 1 });
   const started = ['woodsource_1_0', 'woodsource_1_1'];
   expect(idsOf(world).slice(-2)).toEqual(started);
-  world.wait(5000);
+  // The tutorial ends, because its unit isn't on the map.
+  world.wait(30_000);
   expect([stories, world.openedWindows.includes('StartQuestWindow')]).toEqual([['messages:story'], true]);
 
   world.game.gameEvent('openfog', { fog: 'fog2' });

@@ -216,6 +216,7 @@ export class Quests extends EventEmitter {
     const announce: Step = (next) => {
       quarvel.metha.hideControlsWhileFocused(control);
       for (const quest of batch) quest.setFresh(false);
+      leader.queueTutorial();
       this.select(batch[batch.length - 1]);
       this.refreshIcon();
       this.game.storeSave();

@@ -11,8 +11,13 @@ import { MergeTutorials, type TutorialStep } from './MergeTutorials';
 function begin(options: ConstructorParameters<typeof TestWorld>[0]) {
   const world = new TestWorld(options);
   world.onWindow = (name, subject, done) => useWindow(world, name, { subject, done });
-  const { tutorial, advice, counter } = world.load();
   const lesson = { texts: [] as string[], move: undefined as Move | undefined };
+  visit(world, lesson);
+  return { world, lesson };
+}
+
+function visit(world: TestWorld, lesson: { texts: string[]; move?: Move }) {
+  const { tutorial, advice, counter } = world.load();
   tutorial.on('showTutorialStep', ({ text }: TutorialStep) => {
     lesson.texts.push(text!.replace('messages:Tutorial.', ''));
   });
@@ -20,7 +25,6 @@ function begin(options: ConstructorParameters<typeof TestWorld>[0]) {
     lesson.move = move;
   });
   counter.trigger();
-  return { world, lesson };
 }
 
 function follow(world: TestWorld, lesson: ReturnType<typeof begin>['lesson'], seconds: number) {
@@ -57,6 +61,22 @@ test.each(Object.keys(lessons))('following the hints completes every step of the
   const texts = MergeTutorials[id].steps.map(({ text }) => text!.replace('messages:Tutorial.', ''));
   expect(lesson.texts.slice(0, texts.length)).toEqual(texts);
   expect(quarvel.metha.focus).toBe(false);
+});
+
+test.each(Object.keys(lessons))('after a restart in each of its steps, the tutorial %s goes on there', (id) => {
+  const { world, lesson } = begin({ units: lessons[id] });
+  const texts = MergeTutorials[id].steps.map(({ text }) => text!.replace('messages:Tutorial.', ''));
+  const seen: string[] = [];
+  for (let second = 0; second < 150 && !seen.includes(texts.at(-1)!); second++) {
+    follow(world, lesson, 1);
+    const [text] = lesson.texts.splice(0);
+    if (!text || text === seen.at(-1)) continue;
+    seen.push(text);
+    world.stop();
+    lesson.move = undefined;
+    visit(world, lesson);
+  }
+  expect(seen).toEqual(texts);
 });
 
 test('a tutorial waits for its move for any time, and ends when the move becomes impossible', () => {

@@ -1,6 +1,7 @@
 import { EventEmitter, type Subscription } from '../../../framework/core/EventEmitter';
 import { noop } from '../../../framework/core/noop';
 import { once } from '../../../framework/core/once';
+import { read } from '../../../framework/core/read';
 import { cancelTimer, type Timer } from '../../../framework/core/time/cancelTimer';
 import { parseInterval } from '../../../framework/core/time/parseInterval';
 import { toArray } from '../../../framework/core/toArray';
@@ -29,13 +30,14 @@ const MAP = 'map2d';
 /** Leaves room for the speech bubble at the bottom. */
 const MOVE_VIEW = { visibleBox: { top: 0.4, bottom: 0.1 } };
 const PAUSE_MS = 300;
+const readSteps = read.table(read.whole(0));
 /** After this number of other moves in one step, the tutorial ends. */
 const MAX_OTHER_MOVES = 8;
 const OTHER_MOVES: readonly GameEventType[] = ['merge', 'harvest', 'startmining', 'startbuilding'];
 
 /**
  * Runs tutorials: each step shows a text and a hint, and ends when the player has made the move. A step whose move has
- * become impossible is skipped, and a tutorial that the player ignores ends. Events: `showTutorialStep` with the step,
+ * become impossible is skipped, and a tutorial that the player ignores ends. A reload doesn't end it. Events: `showTutorialStep` with the step,
  * `answerTutorialStep` when the move is made, and `finishTutorialStep` when its animation is over.
  */
 export class MergeTutorial extends EventEmitter {
@@ -60,22 +62,39 @@ export class MergeTutorial extends EventEmitter {
   private onceStepCallback = noop;
   private onShowHintCallback: (move: Move) => void = noop;
   private hintTimeout?: Timer;
+  /** The step with which each queued or running tutorial goes on after a reload. */
+  private readonly reached = new Map<Tutorial, number>();
+  private current?: Tutorial;
   /** Number of other moves during the current step. */
   private otherMoves = 0;
   private readonly eventBusHandler: Subscription;
 
-  constructor() {
+  /** @param record the result of `save` */
+  constructor(record?: unknown) {
     super();
+    for (const [id, step] of Object.entries(readSteps(record) ?? {})) {
+      const tutorial = Object.hasOwn(MergeTutorials, id) ? MergeTutorials[id] : undefined;
+      if (!tutorial || step >= tutorial.steps.length) continue;
+      this.reached.set(tutorial, step);
+      this.fresh.push(tutorial);
+    }
     quarvel.metha.playersTurns.tutorial = () => !!this.step;
     this.game.advice.on('showHint', (move: Move) => this.onShowHint(move));
     // The step ends after the move's animation: `whenSeen` delays it.
     this.eventBusHandler = quarvel.eventBus.on(
       'gameEvent',
       (type: GameEventType, event?: object, whenSeen = atOnce) => {
-        if (this.step && !this.kind.allMoves && this.isAnswer(type, event)) this.trigger('answerTutorialStep');
+        if (this.step && !this.kind.allMoves && this.isAnswer(type, event)) this.onAnswer();
         whenSeen(() => this.onGameEvent(type, event));
       },
     );
+  }
+
+  /** Returns the reached step of each unfinished tutorial, by the tutorial's id. */
+  save(): Record<string, number> | undefined {
+    const unfinished = Object.entries(MergeTutorials).filter(([, tutorial]) => this.reached.has(tutorial));
+    if (unfinished.length === 0) return undefined;
+    return Object.fromEntries(unfinished.map(([id, tutorial]) => [id, this.reached.get(tutorial)!]));
   }
 
   clear(): void {
@@ -118,8 +137,9 @@ export class MergeTutorial extends EventEmitter {
 
   /** Queues a tutorial for the next free focus. */
   triggerTutorial(tutorial: Tutorial): void {
-    if (this.fresh.includes(tutorial) || this.runningTutorial === tutorial.steps) return;
+    if (this.fresh.includes(tutorial) || this.current === tutorial) return;
     this.fresh.push(tutorial);
+    this.reach(tutorial, 0);
     this.game.counter.setTimeout(noop, 0);
   }
 
@@ -138,21 +158,27 @@ export class MergeTutorial extends EventEmitter {
     quarvel.metha.display({ focus: 'StartTutorial', action: (next) => this.showTutorial(tutorial, next) });
   }
 
-  /** Runs a tutorial now. The caller must hold the focus. */
-  showTutorial({ steps }: Tutorial, done: () => void): void {
+  /** Runs a tutorial now, from the step that it has reached. The caller must hold the focus. */
+  showTutorial(tutorial: Tutorial, done: () => void): void {
+    const { steps } = tutorial;
+    const first = this.reached.get(tutorial) ?? 0;
+    this.fresh = this.fresh.filter((other) => other !== tutorial);
     const begin = (next: () => void) => {
+      this.current = tutorial;
       this.runningTutorial = steps;
       this.game.advice.stopHint();
       this.game.onCloseInfo(true);
       next();
     };
     const run = steps.map((step, index) => (next: () => void) => {
-      if (this.finished) next();
+      if (this.finished || index < first) next();
       else this.showTutorialStep(step, index, next);
     });
     const end = () => {
-      this.runningTutorial = undefined;
+      this.current = this.runningTutorial = undefined;
       this.finished = false;
+      this.reached.delete(tutorial);
+      this.game.storeSave();
       done();
     };
     quarvel.metha.compound(end, [begin, ...run]);
@@ -172,6 +198,7 @@ export class MergeTutorial extends EventEmitter {
     this.step = step;
     this.runningIndex = index;
     this.otherMoves = 0;
+    if (this.current) this.reach(this.current, index);
     this.onceStepCallback = once(done);
     this.onceFinishTutorialStep = once(() => this.finishTutorialStep());
     quarvel.metha.showControlsWhileFocused([...toArray(step.controls ?? []), MAP]);
@@ -218,6 +245,17 @@ export class MergeTutorial extends EventEmitter {
       this.otherMoves += 1;
       if (this.otherMoves >= MAX_OTHER_MOVES) this.finishAll();
     }
+  }
+
+  /** The move is saved already, so a reload must not ask for it again. */
+  private onAnswer(): void {
+    if (this.current) this.reach(this.current, this.runningIndex! + 1);
+    this.trigger('answerTutorialStep');
+  }
+
+  private reach(tutorial: Tutorial, step: number): void {
+    this.reached.set(tutorial, step);
+    this.game.storeSave();
   }
 
   /** True when the event is the move that the step asks for. */

@@ -1,5 +1,6 @@
 import { quarvel } from '../../../framework/quarvel';
 import { Families } from '../../model/families/Families';
+import { getGame } from '../../model/Game';
 import type { GameEventType } from '../../model/gameEvents';
 import type { UnitFilter } from '../../model/unitFilters';
 
@@ -14,6 +15,8 @@ export interface TutorialStep {
   /** Speaking character and the key of its text. */
   person?: string;
   text?: string;
+  /** The text is hidden when this returns false, because the player has already done what it asks for. */
+  textFilter?: () => boolean;
   /** Controls that stay visible. */
   controls?: string | readonly string[];
   /** Longest wait for the move to become possible. */
@@ -69,6 +72,7 @@ export const MergeTutorials: Readonly<Record<string, Tutorial>> = {
         targets: unit('dwarf', 1),
         prizes: unit('wands', 0),
         controls: sideBar,
+        textFilter: () => getGame().orders.findCanCook() !== undefined,
       }),
       dwarf('dishes_0.step5', { type: 'harvest', targets: unit('wands', 0), controls: soldiers }),
       dwarf('dishes_0.step6', { type: 'openfog', targets: 'fog2', controls: soldiers, noScroll: true }),

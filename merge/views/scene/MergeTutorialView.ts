@@ -16,6 +16,7 @@ const AFTER_WINDOW = 1.2;
 export class MergeTutorialView extends Node {
   /** The current bubble, also while a window hides it. */
   dialogue?: MinimalDialogue;
+  private textFilter?: () => boolean;
 
   constructor(tutorial: MergeTutorial) {
     super();
@@ -25,18 +26,24 @@ export class MergeTutorialView extends Node {
     tutorial.on('finishTutorialStep', () => this.fallSilent(), this);
     const { onOpenListeners, onCloseListeners } = quarvel.windows;
     onOpenListeners.tutorial = this.createListener(() => this.dialogue?.hide());
-    onCloseListeners.tutorial = this.createListener(() => this.dialogue?.showUp(AFTER_WINDOW));
+    onCloseListeners.tutorial = this.createListener(() => this.speakAgain());
   }
 
-  private say({ text, person = '' }: TutorialStep): void {
+  private say({ text, textFilter, person = '' }: TutorialStep): void {
     this.fallSilent();
-    if (!text || !Messages.has(text)) return;
+    if (!text || !Messages.has(text) || textFilter?.() === false) return;
+    this.textFilter = textFilter;
     this.dialogue = new MinimalDialogue({ text, person: dialogueViewStyle.persons[person] });
     this.addChild(this.dialogue);
   }
 
+  private speakAgain(): void {
+    if (this.textFilter?.() === false) this.fallSilent();
+    else this.dialogue?.showUp(AFTER_WINDOW);
+  }
+
   private fallSilent(): void {
     this.dialogue?.remove();
-    this.dialogue = undefined;
+    this.dialogue = this.textFilter = undefined;
   }
 }
