@@ -77,6 +77,8 @@ export class Map2d extends EventEmitter {
   onCenterTo: (x: number, y: number, options?: CenterOptions) => void = noop;
   /** Moves the camera until all cells are visible. */
   onShowCells: (cells: readonly Cell[], options?: CenterOptions) => void = noop;
+  /** True when no control covers the units in these cells. */
+  isClear: (cells: readonly Cell[]) => boolean = () => true;
   onAddTarget: (x: number, y: number) => void = noop;
   onZoomTo: (options: { zoom: number; direction?: 'in' | 'out'; duration?: number }) => void = noop;
   onDiscoverView: () => unknown = noop;

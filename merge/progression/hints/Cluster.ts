@@ -3,7 +3,7 @@ import type { Map2d } from '../../model/Map2d';
 import type { Unit } from '../../model/Unit';
 
 /** Larger than the sum of all other terms of the weight. */
-const ON_SCREEN = 1000;
+const IN_REACH = 1000;
 
 /** A group of adjacent equal units. Hints prefer the group with the greatest weight. */
 export class Cluster {
@@ -23,16 +23,18 @@ export class Cluster {
     this.stage = stage;
   }
 
-  isOnScreen(): boolean {
-    return this.cells.every(({ x, y }) => this.map.isScreenCell(x, y));
+  /** True when the player can see and touch all units. */
+  isInReach(): boolean {
+    const { cells, map } = this;
+    return cells.every(({ x, y }) => map.isScreenCell(x, y)) && map.isClear(cells);
   }
 
-  /** Returns the weight: visible groups first, then larger ones, then those near the middle of the screen. */
+  /** Returns the weight: groups in reach first, then larger ones, then those near the middle of the screen. */
   getWeight(): number {
     const center = this.map.getScreenCenterCell() ?? this.map.getMapCenterCell();
     if (center.x !== this.weight?.center.x || center.y !== this.weight.center.y) {
       const distances = this.cells.map(({ x, y }) => Math.abs(x - center.x) + Math.abs(y - center.y));
-      const value = (this.isOnScreen() ? ON_SCREEN : 0) + this.cells.length + 1 / (Math.min(...distances) + 1);
+      const value = (this.isInReach() ? IN_REACH : 0) + this.cells.length + 1 / (Math.min(...distances) + 1);
       this.weight = { center, value };
     }
     return this.weight.value;

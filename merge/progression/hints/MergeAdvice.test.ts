@@ -34,6 +34,20 @@ test('following the hints merges everything that can be merged', () => {
   }
 });
 
+test.each([
+  { layout: 'touching', cells: [1, 2, 3].map((x) => ({ x, y: 1 })) },
+  { layout: 'scattered', cells: [1, 3, 5].map((y) => ({ x: 2, y })) },
+])('$layout units in reach are suggested before covered ones', ({ cells }) => {
+  const place = (code: string, shift: number) => cells.map(({ x, y }) => [`${x + shift}_${y}`, { code, stage: 0 }]);
+  const { advice, map } = new TestWorld({
+    units: Object.fromEntries([...place('coins', 0), ...place('rubies', 4)]),
+  }).start();
+  map.isScreenCell = () => true;
+  map.isClear = (wanted) => wanted.every(({ x }) => x > 4);
+  advice.setLogic('merge');
+  expect(map.getUnit(advice.findMove()!.cells![0].x, advice.findMove()!.cells![0].y)?.code).toBe('rubies');
+});
+
 const hero = { code: 'dwarf', stage: 1 };
 const units: Record<string, UnitRecord> = {
   '1_1': { code: 'woodsource', stage: 1, mined: 1 },

@@ -20,12 +20,14 @@ export class MergeAdviceMergeLogic extends MergeAdviceBaseLogic {
     const { minUnits = MIN_MERGE } = this.options;
     const big = kinds.flat().filter(({ cells }) => cells.length >= minUnits);
     if (big.length > 0) {
-      const cluster = big.find((one) => one.isOnScreen()) ?? big.sort(Cluster.WEIGHT_COMPARATOR)[0];
+      const cluster = big.find((one) => one.isInReach()) ?? big.sort(Cluster.WEIGHT_COMPARATOR)[0];
       const kind = kinds.find((clusters) => clusters.includes(cluster))!;
       return this.createMove(this.merge(cluster), [cluster], kind);
     }
-    const [kind] = [...kinds].sort((a, b) => countCells(b) - countCells(a));
-    if (!kind || countCells(kind) < minUnits) return undefined;
+    const largest = kinds.filter((kind) => countCells(kind) >= minUnits).sort((a, b) => countCells(b) - countCells(a));
+    const isEnoughInReach = (kind: Cluster[]) => countCells(kind.filter((one) => one.isInReach())) >= MIN_MERGE;
+    const kind = largest.find(isEnoughInReach) ?? largest[0];
+    if (!kind) return undefined;
     const chosen = takeEnough([...kind].sort(Cluster.WEIGHT_COMPARATOR));
     return this.createMove(this.combine(chosen), chosen, chosen);
   }

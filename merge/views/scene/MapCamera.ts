@@ -69,6 +69,11 @@ export class MapCamera {
     this.scroll.scrollTo(middle, silent ? 0 : duration, { callback });
   }
 
+  /** True when a finger can reach the units in all these cells. */
+  isClear(cells: readonly Cell[]): boolean {
+    return this.finder.isClear(this.locate(cells));
+  }
+
   /**
    * Brings several cells into view together, once all windows are closed. On the first land, all its units come into view
    * if they fit: then the camera can rest during the next lessons.
