@@ -55,7 +55,11 @@ export async function onStart(options: StartOptions): Promise<void> {
   // device, so the start also waits a limited time for its answer.
   const { flags, synchronizer } = quarvel;
   const signal = wait(flags.norest ? 3 : 4, () => afterResourceLoaded(game));
-  if (!flags.norest) synchronizer.onceFirstSyncCompletedListener = waitNoMore(LONGEST_FIRST_SYNC, signal);
+  if (!flags.norest)
+    synchronizer.onceFirstSyncCompletedListener = waitNoMore(LONGEST_FIRST_SYNC, () => {
+      console.log('first sync');
+      signal();
+    });
   LoaderScene.preload();
   if (game.isFirstLesson?.()) quarvel.bundleLoader.lateSheets.postpone();
   const download = loadStartBundles(signal);

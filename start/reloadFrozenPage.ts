@@ -15,6 +15,7 @@ export function reloadFrozenPage(isAlive: () => boolean, reload = () => location
     return;
   }
   quarvel.eventLogger?.logEvent('webview_onerror_reload_silent');
+  console.error('WebView error location reload silent');
   reload();
 }
 

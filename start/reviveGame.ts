@@ -33,6 +33,7 @@ export function reviveGame(reload?: () => void): void {
 function offerRestart(): void {
   const { eventLogger, metha } = quarvel;
   eventLogger.logEvent('webview_onerror_reload_window');
+  console.error('WebView error location reload window');
   const action = metha.showWindow('RestartWindow', { contentMessage: 'RestartWindow.OnError' });
   const request = { focus: 'OnErrorRestartWindow', action };
   if (metha.isFocused()) metha.distract(request);

@@ -36,7 +36,7 @@ class MessagesService {
     const text = (season && this.dictionary[`${season}.${plainKey}`]) ?? this.dictionary[plainKey];
     if (text === undefined) {
       const language = quarvel.settings?.language;
-      console.error(`WARN: language_${language}`, `Cant find TEXT string by code: ${plainKey}`, new Error().stack);
+      console.error(`WARN: langugage_${language}`, `Cant find TEXT string by code: ${plainKey}`, new Error().stack);
       return '' as T;
     }
     const fill = (variant: string) => this.replace(variant, parameters);

@@ -1,6 +1,7 @@
 import { ReportStream } from '../core/errors/ReportStream';
 import { noop } from '../core/noop';
 import { read } from '../core/read';
+import { quarvel } from '../quarvel';
 import { DataLoaderTypes, nameStorageKeys } from './DataLoaderTypes';
 import { getCharValues } from './getCharValues';
 import type { KeyValueStorage } from './KeyValueStorage';
@@ -148,7 +149,11 @@ class DataLoaderService {
     const isKept = (key: string) => key.startsWith(`${ID}_player`) || /_editor_episode_|_constant/.test(key);
     const records = this.texts.keys.filter((key) => !isKept(key)).map((key) => [key, this.texts.read(key)] as const);
     const returning = readRecords(this.load(copyOf(to))) ?? {};
-    for (const [key] of records) this.texts.write(key, null);
+    console.log(`Clearing by prefix: ${quarvel.config.prefix}`);
+    for (const [key] of records) {
+      console.log(`Clearing LOCALSTORAGE:${key}`);
+      this.texts.write(key, null);
+    }
     for (const [key, text] of Object.entries(returning)) this.texts.write(key, text);
     for (const id of [from, to]) this.erase(copyOf(id), list);
     if (keepsFormer) this.write(copyOf(from), Object.fromEntries(records), { fifoKey: list, limit: PLAYERS_LIMIT });

@@ -82,7 +82,7 @@ export class Information {
   }
 
   private readonly send = accumulate(SEND_DELAY, () => {
-    if (!quarvel.flags.norest) console.log('Sending information', Object.keys(this.diff));
+    if (!quarvel.flags.norest) console.log(`Sending information: ${Object.keys(this.diff)}`);
     quarvel.restClient.post(`/info/${encodeURIComponent(quarvel.user.id)}`, this.diff);
     this.diff = {};
   });

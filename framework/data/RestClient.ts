@@ -84,12 +84,8 @@ export class RestClient {
       answer = text ? parse(nameRequest(path), text) : undefined;
     } catch (error) {
       const failure = isFailure(error) ? error : { status: 0, statusText: String(error) };
-      console.log(
-        'Request failed',
-        nameRequest(path),
-        failure.status || '',
-        failure.errorMessage ?? failure.statusText,
-      );
+      const { status, statusText, errorMessage } = failure;
+      console.log('XMLHttpRequest FAILED', ...[status, statusText, errorMessage, nameRequest(path)].filter(Boolean));
       onError?.(failure);
       return;
     } finally {

@@ -47,8 +47,10 @@ export class StoredTexts {
     }
     try {
       const all = this.storage.getData?.();
-      if (all) this.texts = { ...all };
-      else
+      if (all) {
+        this.texts = { ...all };
+        console.log('DataLoader.getData read single batch');
+      } else
         for (const key of Object.keys(this.storage))
           if (this.owns(key)) this.texts[key] = this.storage.getItem(key) ?? null;
       Object.assign(this.texts, this.journal!.restore());

@@ -87,7 +87,7 @@ export class UserReports {
         this.reportInstall(idfa);
       },
       () => {
-        console.log('UserReports: sending the advertising id failed');
+        console.log(`Failed updating idfa: ${idfa}`);
         user.idfa = undefined;
         user.save(false);
       },

@@ -11,6 +11,7 @@ export function redirectConsole(): () => void {
     const report = new ReportStream('');
     report.data = ['CONSOLE OUTPUT REDIRECT', parts.map((part) => toText(part)).join('\n')];
     report.send({ silent: true });
+    log('sended console 1 messages');
     log(...parts);
   };
   console.log = console.error = write;

@@ -54,7 +54,7 @@ export abstract class Portal extends Social {
       this.isConnected = true;
       if (this.isTester()) this.showConsole();
     } catch (error) {
-      console.log(`${this.getCode()}: starting the SDK failed`, error instanceof Error ? error.message : error);
+      console.log(`Failed initialize sdk of ${this.getCode()}`, error instanceof Error ? error.message : error);
       quarvel.eventLogger.logEvent(error === TIMED_OUT ? 'fakefb_by_timeout' : 'fakefb_by_script_error');
     }
     done();

@@ -82,7 +82,7 @@ function showOk(social: HTMLElement, page: string, group: string): void {
       JSON.stringify({ width: WIDTH, height: 100, st: 'oval', sz: 30, ck: 1 }),
     );
   };
-  const onFailure = () => console.log('Side links: loading the OK widget failed');
+  const onFailure = () => console.log("Can't load ok sdk for widget!");
   loadSdk(quarvel.config.sections?.ok?.widgets ?? '', { onSuccess, onFailure });
 }
 

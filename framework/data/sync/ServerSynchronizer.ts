@@ -137,7 +137,7 @@ export class ServerSynchronizer extends Synchronizer {
 
   /** Requests a new session after another device took this one. */
   renew(): void {
-    console.log('The session with the server needs renewal');
+    console.log('onUpdate: session needs renewal');
     this.endSession();
     this.wasOvertaken = true;
     this.syncWhenReady();
@@ -252,8 +252,10 @@ export class ServerSynchronizer extends Synchronizer {
     if ((sent.key && !key) || (sent.sync && !isWholeCopy(sync))) return false;
     this.newSession = key;
     this.isInNoHurry = zeroSession;
-    if (key && sync) this.incoming.receive(sync);
-    else if (key) this.keepOwnCopy();
+    if (key && sync) {
+      console.log('sync in');
+      this.incoming.receive(sync);
+    } else if (key) this.keepOwnCopy();
     else this.on();
     return true;
   }

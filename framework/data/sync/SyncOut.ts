@@ -144,7 +144,11 @@ export class SyncOut {
       'sync',
       { ...Object.fromEntries(values), usersSyncs },
       (answer) => this.sending === sending && this.finish(sending, answer, onStored),
-      () => this.sending === sending && this.retry(sending),
+      () => {
+        if (this.sending !== sending) return;
+        console.log(`Failure: ${sending.join(' ')}`);
+        this.retry(sending);
+      },
     );
   }
 
@@ -154,8 +158,10 @@ export class SyncOut {
       // Otherwise this device would seem to know the other device's changes, and could overwrite them.
       DataLoader.save(DataLoaderTypes.USERS_SYNCS, this.stored);
       this.synchronizer.renew();
-    } else if (answer === 0 || error) this.retry(sending);
-    else {
+    } else if (answer === 0 || error) {
+      console.log('error saving object');
+      this.retry(sending);
+    } else {
       this.sending = undefined;
       onStored();
       this.save();

@@ -28,6 +28,7 @@ const friends = ['1', '2', '3'].map((id) => createPlayer(`100${id}`, `Friend ${i
 const sdk: InstantSdk & { getSupportedAPIs(): string[] } = {
   initializeAsync: async () => mockUtils.log('initializeAsync'),
   async startGameAsync() {
+    mockUtils.log('startGameAsync', 'Showing game start dialog');
     await askDeveloper('Game has finished loading.\nPlay now?', { button: 'Play!' });
     mockState.initialized = true;
   },

@@ -183,7 +183,8 @@ export class IAPWebViewPayments extends StorePayments {
       onAnswer({ result: 'failed', error: 'messages:InstantPayments.NotAvailable' });
       return;
     }
-    if (!this.store.hasProductByName(storeId)) throwAsync(`Product '${storeId}' not configured correctly`);
+    if (!this.store.hasProductByName(storeId))
+      throwAsync(`Product '${storeId}' not configured correctly (please check the products of the app)`);
     else if (!this.prices[storeId]) throwAsync(`Product '${storeId}' has not loaded price`);
     this.onAnswer = onAnswer;
     this.store.purchase(storeId);

@@ -43,7 +43,11 @@ export class WebViewData {
   onInit(stored: string, deviceFacts: string): void {
     this.localStorageData = readTexts(parse(stored)) ?? {};
     for (const [key, text] of Object.entries(this.localStorageData))
-      this.localStorageData[key] = decodeWebViewData(text);
+      try {
+        this.localStorageData[key] = decodeURIComponent(text);
+      } catch {
+        console.log(`LocalStorage key - ${key} decode error.`);
+      }
     const { appleSocial = false, ...facts } = readFacts(parse(decodeWebViewData(deviceFacts))) ?? {};
     Object.assign(this, facts, { appleSocialAvailable: appleSocial });
     this.onReady();

@@ -17,7 +17,10 @@ export class iOSWebViewFacebook extends MobileFacebook {
   private whenReady = noop;
   /** The same functions as the Android app's object, and some that only other games call. */
   readonly app = {
-    isLoggedIn: () => Boolean(this.session?.tokenString),
+    isLoggedIn: () => {
+      console.log('isLoggedIn check');
+      return Boolean(this.session?.tokenString);
+    },
     getUserID: () => this.session?.userID ?? '',
     getAccessToken: () => this.session?.tokenString ?? '',
     getPermissionList: () => this.session?.permissionList ?? [],

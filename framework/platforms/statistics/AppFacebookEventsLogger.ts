@@ -21,7 +21,10 @@ class AppFacebookEventsLogger extends FacebookEventsLogger {
     this.batch = [];
     if (findSource().store === 'google')
       askApp(({ FacebookPlugin }) => FacebookPlugin?.logEventsBatch?.(JSON.stringify(events)));
-    else webkitMessage('facebook', { action: 'logEventsBatch', events });
+    else {
+      console.log('FacebookEventsLogger logEventsBatch');
+      webkitMessage('facebook', { action: 'logEventsBatch', events });
+    }
   });
 }
 

@@ -39,7 +39,7 @@ export class Yandex extends Portal {
   protected override async connect(): Promise<void> {
     const sdk = (globalThis as unknown as { YaGames: { init(): Promise<YandexSdk> } }).YaGames;
     this.ysdk = await sdk.init();
-    await this.initPlayer().catch(() => console.log('Yandex: getPlayer failed'));
+    await this.initPlayer().catch(() => console.log('No user init'));
   }
 
   private async initPlayer(): Promise<void> {

@@ -28,11 +28,11 @@ export function chooseTiles<T extends Candidate>(
   const find = () => plans.map((rows) => new TilePlan(rows)).find(({ largeTiles }) => largeTiles === large.length);
   let plan = find();
   while (!plan && dropOptional(large, optional)) plan = find();
-  if (!plan) throw new Error(`chooseTiles: no plan for ${total} large tiles`);
+  if (!plan) throw new Error('select layout error - large tiles');
   if (large.length < total && more) small.push(more);
   const { smallTiles } = plan;
   for (const key of optional) if (small.length > smallTiles) dropOptional(small, [key]);
-  if (small.length > smallTiles) throwAsync(`chooseTiles: no room for ${small.length - smallTiles} small tiles`);
+  if (small.length > smallTiles) throwAsync('select layout error - small tiles');
   return { plan, large, small: small.slice(0, smallTiles) };
 }
 

@@ -74,7 +74,7 @@ export class Avatar extends Node {
       }),
     );
     const fail = this.createListener((error: unknown) => {
-      console.log('Error loading avatar image!', error);
+      console.log(source.includes('.gif') ? 'Cross-domain??' : 'Error loading avatar image!', error);
       this.refresh();
       // Another request for the same image tries again.
       if (source === this.source) this.source = '';
