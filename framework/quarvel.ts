@@ -99,6 +99,8 @@ export interface Quarvel {
   webViewData?: WebViewData;
   /** Receives the result of the phone store's rating prompt. */
   NativeReview?: { onRequestReview(result: string): void };
+  /** Set it to true in the console of a debug page to take screenshots of levels without the gun. */
+  screenshotsMode?: boolean;
   /** Set while a scene is loading: the stack of the call that requested it, for error reports. */
   newSceneStack?: string;
   /** Which arguments the last requested scene got, for the error of a level without its data. */

@@ -39,6 +39,16 @@ export class Environment {
   onShowCounter = 0;
   onShowTime = Date.now();
 
+  readonly isEditorScene = (): boolean => this.isScene(Environment.SCENE_EDITOR);
+  readonly isChatScene = (): boolean => this.isScene(Environment.SCENE_CHAT);
+  readonly isHeroesScene = (): boolean => this.isScene(Environment.SCENE_HEROES);
+  readonly isBattleScene = (): boolean => this.isScene(Environment.SCENE_BATTLE);
+  readonly isDailyCupScene = (): boolean => this.isScene(Environment.SCENE_DAILY_CUP);
+  readonly isAdministratorScene = (): boolean => this.isScene(Environment.SCENE_ADMINISTRATOR);
+  readonly isWysiwygScene = (): boolean => this.isScene(Environment.SCENE_WYSIWYG);
+  readonly isBonusWorldScene = (): boolean => this.isScene(Environment.SCENE_BONUS_WORLD);
+  readonly isSlotMachineScene = (): boolean => this.isScene(Environment.SCENE_SLOT_MACHINE);
+
   private onShowCallbacks: (() => void)[] = [];
   private showTimeout?: ReturnType<typeof setTimeout>;
 

@@ -38,7 +38,7 @@ const listRewards = (): WaitingReward[] => [
 function canPayHere({ reward = {} }: WaitingReward): boolean {
   const { environment } = quarvel;
   if (environment.isMainScene()) return true;
-  return !environment.isScene('chat') && !mainSceneRewards.some((kind) => reward[kind]);
+  return !environment.isChatScene() && !mainSceneRewards.some((kind) => reward[kind]);
 }
 
 /** True when a reward waits that can be paid in the player's scene. */

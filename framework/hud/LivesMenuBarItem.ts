@@ -1,4 +1,3 @@
-import { Environment } from '../core/Environment';
 import { noop } from '../core/noop';
 import { TempGoods } from '../data/TempGoods';
 import { quarvel } from '../quarvel';
@@ -68,7 +67,7 @@ export class LivesMenuBarItem extends MenuBarItem {
 
   private endUnlimited(): void {
     const { environment, metha, tempGoods } = quarvel;
-    const isFree = environment.isMainScene() || environment.isScene(Environment.SCENE_DAILY_CUP);
+    const isFree = environment.isMainScene() || environment.isDailyCupScene();
     if (isFree && !metha.isFocused()) tempGoods.displayPromotionOnFinish();
     this.updateAll();
   }

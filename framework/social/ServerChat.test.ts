@@ -37,7 +37,7 @@ beforeEach(() => {
     user: { id: 'a/b', level: 2, episode: 0, registered: 0, save: vi.fn(), checkAvailable: () => true },
     friends: { getPlayer: () => ({ name: 'Ann' }) },
     paymentsHistory: { classify: () => 0, isPayer: () => true },
-    environment: { isScene: () => true },
+    environment: { isChatScene: () => true },
     consoleStream: stream,
     audio: { playSound: vi.fn() },
     scenes: { runningScene: () => ({ closeAction }) },

@@ -74,7 +74,7 @@ export class ServerChat extends Chat {
   /** Loads the conversation while the player can see it or its unread mark. */
   reload(): void {
     const { environment } = quarvel;
-    if (this.isAvailable() && (environment.isScene('chat') || environment.isMainScene())) this.load();
+    if (this.isAvailable() && (environment.isChatScene() || environment.isMainScene())) this.load();
   }
 
   override load(onLoaded: () => void = noop, onError: () => void = () => this.printConnectionError()): void {
@@ -219,7 +219,7 @@ export class ServerChat extends Chat {
   private markNewAnswers(messages: readonly ChatMessage[]): void {
     const newest = messages.findLast(({ isResponse, isRead }) => isResponse && !isRead)?.id;
     if (newest === undefined || newest === this.lastRead) return;
-    if (this.closing || !quarvel.environment.isScene('chat')) return;
+    if (this.closing || !quarvel.environment.isChatScene()) return;
     this.lastRead = newest;
     this.markAsRead();
   }

@@ -41,7 +41,8 @@ export const COLORS = {
   LIGHT_TEXT_DISABLED_COLOR: new Color(200, 200, 200),
   LIGHT_TEXT_STROKE_COLOR: new Color(0, 0, 0, 125),
   LIGHT_TEXT_SHADOW_COLOR: new Color(9, 0, 0, 100),
-  TITLE_SHADOW: new Color(94, 52, 14),
+  TITLE_COLOR_YELLOW: new Color(134, 56, 10),
+  TITLE_SHADOW: new Color(255, 251, 126),
   /** Texts of the developers' tools. */
   GIT_TEXT_COLOR: new Color(89, 144, 221),
   DARK_TEXT_COLOR: new Color(121, 75, 57),

@@ -200,7 +200,7 @@ export class MenuBarItemView extends Node {
 
 /** Upright screens have no room for badges above the level of a word game or a game of differences. */
 const isCoveredByLevel = () =>
-  isUprightScreen() && quarvel.environment.isScene('game') && ['board', 'differences'].includes(quarvel.config.type);
+  isUprightScreen() && quarvel.environment.isGameScene() && ['board', 'differences'].includes(quarvel.config.type);
 
 function write({ text, color }: TextPart, scale = 1): Node {
   const font = FONTS.MENUBAR_TEXT!;

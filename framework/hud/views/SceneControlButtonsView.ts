@@ -1,5 +1,4 @@
 import { type ByMode, forMode, Sprite } from '../../../engine';
-import { Environment } from '../../core/Environment';
 import { noop } from '../../core/noop';
 import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';
@@ -41,7 +40,7 @@ export class SceneControlButtonsView extends Layout {
     const available = buttons.filter(({ logic }) => logic.isAvailableAtScene());
     super(available.map(createButton), { margin: sceneControlButtonsStyle.margin });
     const { preview, ...normal } = sceneControlButtonsStyle;
-    const isPreview = quarvel.environment.isScene(Environment.SCENE_WYSIWYG);
+    const isPreview = quarvel.environment.isWysiwygScene();
     const { right, top } = isPreview ? preview : { right: forMode(normal.right), top: normal.top };
     if (isPreview) this.setScale(preview.scale);
     this.setPositionRound({ x: { align: 'right', dx: -right }, y: { align: 'top', dy: offsetY - top } });

@@ -24,7 +24,14 @@ const icon = '@menubar#frame#coin_png';
 beforeAll(async () => {
   director.pause();
   await startToolkit({ width: 1334, height: 750, dress: dressGame });
-  const environment = { scene: 'main', isMainScene: () => true, isMiniGameScene: () => false, isScene: () => false };
+  const environment = {
+    scene: 'main',
+    isMainScene: () => true,
+    isMiniGameScene: () => false,
+    isGameScene: () => false,
+    isWysiwygScene: () => false,
+    isScene: () => false,
+  };
   Object.assign(quarvel.environment, environment);
   quarvel.chat = new Chat();
   fillSceneHud();

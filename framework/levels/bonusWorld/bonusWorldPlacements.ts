@@ -1,4 +1,3 @@
-import { Environment } from '../../core/Environment';
 import { missionTypes } from '../../data/missionTypes';
 import { ActionPlayer } from '../../flow/ActionPlayer';
 import { FREE_FOCUS, type Placement } from '../../flow/placements/Placement';
@@ -11,7 +10,7 @@ const PROGRESS_MS = 2000;
 
 /** Returns the bonus world whose scene is open. */
 function findShown(): BonusWorld | undefined {
-  if (!quarvel.environment.isScene(Environment.SCENE_BONUS_WORLD)) return undefined;
+  if (!quarvel.environment.isBonusWorldScene()) return undefined;
   const mission = quarvel.missionManager.findByType(missionTypes.TYPE_BONUS_WORLD);
   return (mission?.logic as BonusWorldMissionLogic | undefined)?.bonusWorld;
 }

@@ -68,7 +68,8 @@ export abstract class LevelGun extends Gun {
   }
 
   override isAvailable(): boolean {
-    return checkAvailable(Availables.GUN);
+    const isHidden = quarvel.config.debugMode && quarvel.screenshotsMode;
+    return !isHidden && checkAvailable(Availables.GUN);
   }
 
   // ——— In the level ———

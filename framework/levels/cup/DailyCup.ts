@@ -1,4 +1,3 @@
-import { Environment } from '../../core/Environment';
 import { noop } from '../../core/noop';
 import { read } from '../../core/read';
 import { cancelTimer } from '../../core/time/cancelTimer';
@@ -143,9 +142,7 @@ export class DailyCup implements Synced<CupInfo> {
   private isShown(): boolean {
     const { environment, scenes } = quarvel;
     if (environment.isMainScene()) return true;
-    return this.type === DailyCup.TYPE_DAILY
-      ? environment.isScene(Environment.SCENE_DAILY_CUP)
-      : scenes.isLoaderScene();
+    return this.type === DailyCup.TYPE_DAILY ? environment.isDailyCupScene() : scenes.isLoaderScene();
   }
 
   private onSuccess(answer: unknown): void {

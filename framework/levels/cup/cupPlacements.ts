@@ -1,4 +1,3 @@
-import { Environment } from '../../core/Environment';
 import { FREE_FOCUS, type Moment, ONSHOW_OR_STARTUP, type Placement } from '../../flow/placements/Placement';
 import { quarvel } from '../../quarvel';
 import { DailyCup } from './DailyCup';
@@ -17,7 +16,7 @@ export const cupPlacements = (): Placement[] => [
     name: 'dailyCupReward',
     at: FREE_FOCUS,
     priority: PRIZE_PRIORITY,
-    filter: () => quarvel.environment.isScene(Environment.SCENE_DAILY_CUP) && hasPrize(quarvel.dailyCup),
+    filter: () => quarvel.environment.isDailyCupScene() && hasPrize(quarvel.dailyCup),
     action: () => quarvel.dailyCup?.giveReward(),
   },
   {

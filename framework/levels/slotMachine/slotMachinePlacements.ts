@@ -1,4 +1,3 @@
-import { Environment } from '../../core/Environment';
 import { missionTypes } from '../../data/missionTypes';
 import type { ForceConfig } from '../../flow/forces/ForceConfig';
 import type { Placement } from '../../flow/placements/Placement';
@@ -18,9 +17,7 @@ export const slotMachinePlacements = (): Placement[] => [
     name: 'slotMachineForce',
     at: ['FREE_FOCUS_OTHER'],
     filter: () =>
-      quarvel.environment.isScene(Environment.SCENE_SLOT_MACHINE) &&
-      Boolean(findMachine()) &&
-      quarvel.forces.isDue(slotMachineForce),
+      quarvel.environment.isSlotMachineScene() && Boolean(findMachine()) && quarvel.forces.isDue(slotMachineForce),
     action: () => findMachine()?.showForce(),
   },
 ];

@@ -229,7 +229,12 @@ export class TestWorld {
       flags: {},
       scenes: { isRegistered: () => false, hasPendingSize: () => false },
       social: { getLocalStoragePreffix: () => '_nosocial' },
-      environment: { levelNo: 0, isSceneWithPreview: () => false, isScene: () => false, getScreen: () => 'island' },
+      environment: {
+        levelNo: 0,
+        isSceneWithPreview: () => false,
+        isEditorScene: () => false,
+        getScreen: () => 'island',
+      },
       eventLogger: { logEvent: (name: string) => void this.loggedEvents.push(name) },
       synchronizer: { addUpdateTask: noop, sendPending: noop },
       playSession: { inc: noop, endSession: noop },

@@ -1,4 +1,3 @@
-import { Environment } from '../../../framework/core/Environment';
 import { noop } from '../../../framework/core/noop';
 import { ActionPlayer } from '../../../framework/flow/ActionPlayer';
 import { quarvel } from '../../../framework/quarvel';
@@ -89,7 +88,7 @@ export class FogBlock {
 
   /** The level editor shows all closed blocks under thick clouds. */
   isReady(): boolean {
-    return !quarvel.environment.isScene(Environment.SCENE_EDITOR) && this.listNotFinishedConditions().length === 0;
+    return !quarvel.environment.isEditorScene() && this.listNotFinishedConditions().length === 0;
   }
 
   canOpen(): boolean {

@@ -1,4 +1,3 @@
-import { Environment } from '../../../core/Environment';
 import { findSource } from '../../../core/platform/sources';
 import { levels } from '../../../levelsNamespace';
 import { quarvel } from '../../../quarvel';
@@ -93,7 +92,7 @@ export const offerThings = (): Placement[] => {
       at: FREE_FOCUS,
       filter: () => {
         const { environment, lives } = quarvel;
-        return Boolean(lives) && (environment.isMainScene() || environment.isScene(Environment.SCENE_DAILY_CUP));
+        return Boolean(lives) && (environment.isMainScene() || environment.isDailyCupScene());
       },
       action: () => quarvel.tempGoods.displayPromotionOnFinish(),
     },

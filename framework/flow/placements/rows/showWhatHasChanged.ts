@@ -1,4 +1,3 @@
-import { Environment } from '../../../core/Environment';
 import { quarvel } from '../../../quarvel';
 import { FREE_FOCUS, type Placement } from '../Placement';
 import { findFreshBattlePass, showBattlePass } from '../showBattlePass';
@@ -9,7 +8,7 @@ export const showWhatHasChanged = (): Placement[] => [
     name: 'sideBarRefresh',
     at: FREE_FOCUS,
     priority: 6,
-    filter: () => quarvel.environment.isMainScene() || quarvel.environment.isScene(Environment.SCENE_EDITOR),
+    filter: () => quarvel.environment.isMainScene() || quarvel.environment.isEditorScene(),
     action: () => quarvel.sideBar.refreshAllIcons(),
   },
   {

@@ -11,7 +11,7 @@ export class BonusRoundToolbarItem extends ToolbarItem {
 
   /** Match-3 games need the space during a level. */
   override isVisible(): boolean {
-    const isCovered = quarvel.config.type === 'match3' && quarvel.environment.isScene('game');
+    const isCovered = quarvel.config.type === 'match3' && quarvel.environment.isGameScene();
     return super.isVisible() && !isCovered && this.chest.isActive();
   }
 

@@ -215,7 +215,7 @@ export class Buyer {
     Object.assign(quarvel.environment, {
       isMainScene: () => this.place === 'game',
       isGameScene: () => this.place === 'game',
-      isScene: (name: string) => this.place === name,
+      isChatScene: () => this.place === 'chat',
       isMethaScene: () => false,
     });
     Object.assign(quarvel.bundleLoader, {
