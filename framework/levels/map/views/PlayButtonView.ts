@@ -7,14 +7,14 @@ import { styleTable } from '../../../core/styles/styles';
 import { FingerView } from '../../../flow/forces/FingerView';
 import { Metha } from '../../../flow/Metha';
 import { quarvel } from '../../../quarvel';
-import { bundles } from '../../../resources/bundles';
+import { isLinkLoaded } from '../../../resources/virtualLinks';
 import { Button, type ButtonSettings } from '../../../ui/buttons/Button';
 import { makeHideable } from '../../../ui/effects/HideHandler';
 import { playSound } from '../../../ui/effects/playSound';
 import { VERTICAL } from '../../../ui/layout/arrangeWithMargins';
 import { getSceneOffsetY } from '../../../ui/scene/getSceneOffsetY';
 import type { SceneContent } from '../../../ui/scene/SceneContent';
-import { Spine } from '../../../ui/spine/Spine';
+import { playOnce } from '../../../ui/spine/playOnce';
 import { getLocalizedText } from '../../../ui/text/getLocalizedText';
 import { type ByDifficulty, byDifficulty } from '../../episodes/byDifficulty';
 
@@ -128,12 +128,10 @@ export class PlayButtonView extends Node {
   }
 
   private addTransition(): void {
-    const json = bundles.episodes_resources?.jsons.play_button_transition_json;
-    if (!json) return;
-    const burst = new Spine(json);
-    burst.setCompleteListenerRemove();
-    this.put(burst, {}, 1);
-    burst.runAfter(0.6, () => burst.setAnimation(0, 'animation'));
+    const json = '@episodes_resources#json#play_button_transition_json';
+    if (!isLinkLoaded(json)) return;
+    const middle = { x: this.width / 2, y: this.height / 2 };
+    this.face.runAfter(0.6, () => playOnce(this, json, { ...middle, zOrder: 1 }));
   }
 }
 

@@ -131,13 +131,9 @@ export class TreasureFieldView extends Node {
     flower.setScale(0);
     flower.runAction(sequence(delay(style.findTime.flower), ease(scaleTo(0.4, 1), backOut)));
     if (!style.key) return;
-    const success = new Spine(style.key);
-    this.put(success, {}, 3);
-    const play = () => {
-      success.setCompleteListenerRemove();
-      success.setAnimation(0, 'animation');
-    };
-    success.runAfter(style.findTime.sound, play);
+    const { key } = style;
+    const middle = { x: this.width / 2, y: this.height / 2 };
+    this.runAfter(style.findTime.sound, () => playOnce(this, key, { ...middle, zOrder: 3 }));
   }
 }
 
