@@ -111,6 +111,11 @@ export class Forces {
     return this.running !== undefined && (!config || config.id === this.running.config.id);
   }
 
+  /** True while a hint points at a control of the scene, not of an open window. */
+  isPointingAtScene(): boolean {
+    return this.running !== undefined && !this.running.config.window;
+  }
+
   /** Ends the running hint and marks it as shown. */
   closeRunningForce(): void {
     const { running, onceForceClosed } = this;

@@ -203,8 +203,8 @@ export class FixedWidthScene extends Scene {
     const refresh = this.getRefreshSceneActionOnChangeSize();
     if (!refresh) return false;
     const { metha, eventLogger, windows, forces } = quarvel;
-    // A forced hint points at a control of the scene, so it ends with the scene and is shown again.
-    if (windows.isActive() && !forces.isRunningForce()) {
+    // A forced hint at a control of the scene ends with the scene and is shown again.
+    if (windows.isActive() && !forces.isPointingAtScene()) {
       this.waitForWindows();
       return false;
     }

@@ -82,7 +82,7 @@ test('a scene that was turned behind a window is recreated afterwards, also on s
   const { source } = quarvel.config;
   quarvel.config.source = 'mobile_ok';
   Object.assign(quarvel, {
-    forces: { isRunningForce: () => false },
+    forces: { isPointingAtScene: () => false },
     eventLogger: { logEvent: () => {} },
     metha: { ...quarvel.metha, distract: ({ action }: { action: (next: () => void) => void }) => action(() => {}) },
   });
