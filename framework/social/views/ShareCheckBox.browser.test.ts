@@ -51,7 +51,8 @@ test('a window posts its reward once when it closes, unless the player has clear
     flags: {},
     eventLogger: { logEvent },
   });
-  const plain = openWindow();
+  // A window whose second button isn't available.
+  const plain = openWindow({ buttons: [undefined] });
   plain.window.close();
   expect([plain.box, shareDialog.mock.calls.length]).toEqual([undefined, 0]);
   isLoggedIn = true;

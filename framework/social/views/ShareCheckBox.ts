@@ -34,7 +34,7 @@ export class ShareCheckBox extends CheckBox implements WindowShareBox {
 export function createShareCheckBox(
   options: ShareOptions,
   window: { name: string; withBg: boolean },
-  buttons: readonly unknown[] = [],
+  buttons: readonly object[] = [],
 ): ShareCheckBox | undefined {
   const { flags, social } = quarvel;
   const hasButton = buttons.some((button) => (button as { postsShare?: boolean }).postsShare);

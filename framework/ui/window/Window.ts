@@ -102,7 +102,8 @@ export abstract class Window extends BaseWindow {
 
   private build(): void {
     const { styles, windowOptions: options } = this;
-    const { button, buttons = [], help, title, foreground } = options;
+    const { button, help, title, foreground } = options;
+    const buttons = (options.buttons ?? []).filter((other) => other !== undefined);
     const content = typeof options.content === 'function' ? options.content() : options.content;
     this.mode = currentMode();
     this.shownContent = content;

@@ -17,6 +17,6 @@ export interface WindowShareBox extends Node {
 
 /** Filled by `framework/social` on platforms where players can share. This folder can't import it. */
 export const windowShare = {
-  createCheckBox: (_share: WindowShare, _window: Window, _buttons: readonly unknown[]): WindowShareBox | undefined =>
+  createCheckBox: (_share: WindowShare, _window: Window, _buttons: readonly Node[]): WindowShareBox | undefined =>
     undefined,
 };
