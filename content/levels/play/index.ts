@@ -54,6 +54,10 @@ export const bundles: BundleSource[] = [
         samples: () => level(play(0.25, [run('marimba', 'E6 A6', 0.05, { gain: 0.3 })]), 0.05),
       },
       {
+        key: 'tournament_element_collected',
+        samples: () => level(play(0.3, [run('marimba', 'E5 G6', 0.06, { gain: 0.4 })]), 0.08),
+      },
+      {
         key: 'congratulate_sfx',
         samples: () => level(play(1.6, [run('bell', 'C6 E6 G6 C7', 0.1, { gain: 0.3 })]), 0.12),
       },

@@ -39,6 +39,6 @@ export class CloversView extends RewardElementView {
     const { type } = this.mission;
     if (type === TYPE_COMBO) this.rotateAnimation();
     if (growing.includes(type)) this.growAnimation();
-    quarvel.audio.playSound('@missions#url#cell_collect_effect');
+    quarvel.audio.playSound('@gamemessage#url#tournament_element_collected');
   }
 }
