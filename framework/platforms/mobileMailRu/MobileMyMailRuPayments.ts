@@ -1,3 +1,4 @@
+import { ReportStream } from '../../core/errors/ReportStream';
 import { noop } from '../../core/noop';
 import { getRequestParameters } from '../../core/platform/getRequestParameters';
 import { parseInterval } from '../../core/time/parseInterval';
@@ -7,6 +8,7 @@ import { askStoreServer } from '../../store/askStoreServer';
 import type { MoneyProduct } from '../../store/MoneyProducts';
 import type { Purchase } from '../../store/Purchase';
 import type { OnAnswer } from '../../store/StorePayments';
+import { isTester } from '../isTester';
 import { MyMailRuPayments } from '../mailRu/MyMailRuPayments';
 
 const TICK_MS = 500;
@@ -50,6 +52,7 @@ export class MobileMyMailRuPayments extends MyMailRuPayments {
     }
     if (this.widgetWindow !== page) return;
     page.location.href = this.findAddress(product);
+    reportTester(`opened ${product.key} ${id}`);
     this.watch(id, onAnswer);
   }
 
@@ -98,6 +101,7 @@ export class MobileMyMailRuPayments extends MyMailRuPayments {
         isOrderPaid().then((isPaid) => {
           if (!isPaid || this.ticker !== ticker) return;
           this.stopWatching();
+          reportTester(`paid ${id}`);
           onAnswer({ result: 'paid', id });
         }, noop);
     }, TICK_MS);
@@ -133,6 +137,11 @@ export class MobileMyMailRuPayments extends MyMailRuPayments {
     orders.keepLatest();
     return orders.findPaid(isOrderPaid);
   }
+}
+
+/** Follows the payments of testers in the server's log. */
+function reportTester(line: string): void {
+  if (isTester(quarvel.config.sections?.mm)) ReportStream.send('mmdebug', line);
 }
 
 const isOrderPaid = async () => (await askStoreServer('GET /mmrupayments/check/player')) === 'ok' || undefined;
