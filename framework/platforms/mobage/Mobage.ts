@@ -97,8 +97,13 @@ export class Mobage extends Portal {
       const image = getOpenSocial().newMediaItem('image/jpg', getPictureAddress(picture), { type: 'image' });
       const diary = mbga.newCreateDiary({ title, body, mediaItems: [image] });
       mbga.requestCreateDiary(diary, (answer) => {
-        if (answer.hadError()) done(Social.CODE_FAILED);
-        else done(answer.getData() ? Social.CODE_SUCCEED : Social.CODE_CANCELLED);
+        if (answer.hadError()) {
+          done(Social.CODE_FAILED);
+          return;
+        }
+        const entry = answer.getData();
+        console.log('Diary entry:', entry);
+        done(entry ? Social.CODE_SUCCEED : Social.CODE_CANCELLED);
       });
     });
   }

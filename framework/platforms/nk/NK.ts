@@ -25,6 +25,7 @@ export class NK extends Portal {
   protected override async connect(): Promise<void> {
     quarvel.restClient = new SignedRestClient();
     this.user = formatUserData(await fetchViewer());
+    console.log('NK user:', this.user);
   }
 
   /** A fixed token: the portal's signature identifies the player. */

@@ -50,6 +50,7 @@ export class WebViewData {
       }
     const { appleSocial = false, ...facts } = readFacts(parse(decodeWebViewData(deviceFacts))) ?? {};
     Object.assign(this, facts, { appleSocialAvailable: appleSocial });
+    console.log('WebViewData:', this.deviceName, this.deviceVersion, this.langCode, appleSocial);
     this.onReady();
   }
 }

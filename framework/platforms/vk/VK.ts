@@ -84,7 +84,7 @@ export class VK extends Portal {
   override aboutMe(callback: (user: SocialUser) => void): void {
     this.call<VKUser[]>('users.get', { fields: 'photo_200' }).then(
       ([user]) => user && callback(formatUserData(user)),
-      () => console.log('VK: users.get failed'),
+      (error?: { error_msg?: string }) => console.log('VK: users.get failed', error?.error_msg),
     );
   }
 
@@ -147,6 +147,7 @@ export class VK extends Portal {
   /** Offers a link in the menu of VK's page. */
   override createShortcut(): void {
     this.call<number>('account.getAppPermissions', { user_id: this.getUserID() }).then((permissions) => {
+      console.log('VK: account.getAppPermissions', permissions);
       if (permissions & MENU_LINK) return;
       this.openDialog(noop, () => getSdk().callMethod('showSettingsBox', MENU_LINK));
     }, noop);

@@ -45,6 +45,7 @@ export class Yandex extends Portal {
   private async initPlayer(): Promise<void> {
     const player = await this.ysdk!.getPlayer({ signed: true });
     this.user = formatUserData(player);
+    console.log('Yandex user:', this.user);
     // The token becomes a segment of a URL path on our server.
     this.accessToken = player.signature.replaceAll('/', '{~}');
     this.ysdk!.feedback.canReview().then(({ value }) => {
