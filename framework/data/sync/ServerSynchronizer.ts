@@ -20,6 +20,8 @@ import { TakenGifts } from './TakenGifts';
 /** Session key of a device that has none yet. */
 const NO_SESSION = 'a';
 const CHECK = parseInterval('1 minute');
+/** On a slow connection, a whole island can need much longer than other requests. */
+const LONGEST_ANSWER = parseInterval('1 minute');
 /** While synced, only every 15th check sends a request. */
 const CHECKS_IN_STEP = 15;
 /** Time after a return in which the player's moves don't count yet. */
@@ -162,7 +164,7 @@ export class ServerSynchronizer extends Synchronizer {
     ...more: string[]
   ): void {
     const address = [request, quarvel.user.id, this.session, ...more].map(encodeURIComponent).join('/');
-    quarvel.restClient.post(`/${address}`, body, onSuccess, onError);
+    quarvel.restClient.post(`/${address}`, body, onSuccess, onError, { timeout: LONGEST_ANSWER });
   }
 
   override displaySocialConnectWindow(): void {
