@@ -96,7 +96,7 @@ function createWorld(server: PresentServer, random: Dice): TestWorld {
       },
     });
     Object.assign(quarvel.scenes, { runningScene: () => ({ closeAction: noop }) });
-    Object.assign(quarvel.environment, { isScene: () => true, isMainScene: () => true });
+    Object.assign(quarvel.environment, { isChatScene: () => true, isMainScene: () => true });
     // The platform's dialog can be confirmed twice, and much later.
     quarvel.social.sendRequest = (_to, _key, onSent = noop) => {
       for (let time = random.random(2); time >= 0; time--) setTimeout(onSent, random.choose([0, 300, 5000]));
