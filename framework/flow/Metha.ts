@@ -58,8 +58,8 @@ export interface MainObject {
   amountLevelStars?(level: Level): number;
   /** Returns the id of a farm's current building. Purchases are counted by it. */
   getBuildingId?(): string | number | undefined;
-  /** The running knockout. Each of its rounds is a new level, whoever wins. */
-  readonly knockoutGame?: object;
+  /** The running knockout, and its cup while one runs. Each round of a cup is a new level, whoever wins. */
+  readonly knockoutGame?: { readonly rumble?: object };
   /** Plays the level of a building again. Without it, the usual start window opens. */
   wantsToReplay?(done: () => void, options: PlayOptions): void;
 }

@@ -4,6 +4,7 @@ import { noop } from '../../core/noop';
 import { Random } from '../../core/Random';
 import { missionEvents } from '../../data/missionEvents';
 import { missionSemaphores } from '../../data/missionSemaphores';
+import { isRumble } from '../../flow/knockout';
 import { levels } from '../../levelsNamespace';
 import type { Competition } from '../../missions/competition/Competition';
 import type { Competitor } from '../../missions/competition/Competitor';
@@ -174,7 +175,7 @@ export abstract class GameBase extends EventEmitter {
   isKept(): boolean {
     const { episode } = this.level;
     const isKept = episode.isRegular() || episode.isDailyCup() || episode.isDailyLevel() || episode.isBonusWorldLevel();
-    return ['match3', 'board', 'merge'].includes(quarvel.config.type) && isKept && !this.round;
+    return ['match3', 'board', 'merge'].includes(quarvel.config.type) && isKept && !isRumble();
   }
 
   /** Begins the game. Games with boosters before their levels apply them with `boostersBefore.giveBonus`. */
@@ -228,7 +229,7 @@ export abstract class GameBase extends EventEmitter {
 
   /** True while leaving costs the player nothing. */
   stillNoPenalty(): boolean {
-    return this.outcome === undefined && !this.level.episode.isBonusRound() && !this.round && this.isUntouched();
+    return this.outcome === undefined && !this.level.episode.isBonusRound() && !isRumble() && this.isUntouched();
   }
 
   /** True until the first move. A word game never costs anything, because its board stays as it is. */

@@ -1,3 +1,4 @@
+import { isKnockoutGame } from '../../flow/knockout';
 import type { PlayOptions, Step } from '../../flow/Metha';
 import { quarvel } from '../../quarvel';
 import { BoostersBefore } from '../boosters/BoostersBefore';
@@ -35,7 +36,7 @@ export function startNextLevel(done: () => void, { building, ...options }: Start
 function chooseLevel(building?: Building): Level {
   const { playButton, user } = quarvel;
   const game = getGame();
-  if (quarvel.metha.getMainObject().knockoutGame) user.incLevel();
+  if (isKnockoutGame()) user.incLevel();
   if (building && game.chooseNextLevel) {
     playButton?.disableIncLevel();
     const needsLevel = !building.label || building.label.episode >= levels.episodes.getAmountEpisodes();

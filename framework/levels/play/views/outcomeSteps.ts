@@ -1,5 +1,6 @@
 import type { Node } from '../../../../engine';
 import { gameHas } from '../../../core/config/features';
+import { isRumble } from '../../../flow/knockout';
 import { Metha, type PlayOptions, type Step } from '../../../flow/Metha';
 import { canRate } from '../../../flow/placements/canRate';
 import { levels } from '../../../levelsNamespace';
@@ -111,7 +112,7 @@ function showResult({ game, boatswain }: LevelScene, next: () => void): void {
   else if (game.outcome === GameBase.OUTCOME_LOST && lives) {
     const replay = (options?: PlayOptions) => {
       // A lost round of a knockout can't be repeated.
-      if (!game.round) boatswain.intent = (done) => boatswain.REPLAY(done, options);
+      if (!isRumble()) boatswain.intent = (done) => boatswain.REPLAY(done, options);
     };
     metha.showWindow('LoseWindow', replay, game)(next);
   } else next();
