@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { ReportStream } from '../../framework/core/errors/ReportStream';
 import { DataLoader } from '../../framework/data/DataLoader';
 import { quarvel } from '../../framework/quarvel';
 import { islandLevel, meadow } from './testing/islandLevel';
@@ -203,12 +204,14 @@ test('castles and generators return to the cells of the level, the most advanced
 });
 
 test('losing the first hero restarts the game of a new player only', () => {
+  const report = vi.spyOn(ReportStream.prototype, 'send').mockReturnValue();
   const units = { '1_1': wheat };
   const beginner = new TestWorld({ units });
   beginner.stored.delete('hollowmere_nosocial_map9_9');
   beginner.start();
   expect(beginner.describe()).toEqual({});
   expect(beginner.loggedEvents).toContain('noheroes_clear_units');
+  expect(report).toHaveBeenCalledTimes(1);
   const expert = new TestWorld({ units, player: { level: 2 } });
   expert.stored.delete('hollowmere_nosocial_map9_9');
   expert.start();

@@ -102,7 +102,7 @@ export class Merge extends Board {
     this.map = new Map2d(rows, design);
     this.isRegularGame = this.level.isRegular() && Number.isInteger(Number(this.level.episodeNo));
     const cells = quarvel.unitSaver.loadMap();
-    const isOver = this.isRegularGame && clearWithoutHero(cells);
+    const isOver = this.isRegularGame && clearWithoutHero(cells, DataLoader.load(this.getStoreKey()) !== undefined);
     const record = isOver ? getInitialRecord() : readMergeRecord(this.loadSave());
     console.log('Stored', record);
     if (record.gameLevel) this.takeOldLevel(record.gameLevel);

@@ -9,16 +9,16 @@ const SAFE_LEVEL = 3;
 
 /**
  * Clears the island of a new player without a hero, who has left the introduction half-way. Returns true when the game
- * record must be reset too.
+ * record must be reset too. Reports it unless nothing was stored, as on a first start.
  */
-export function clearWithoutHero(entries: readonly CellEntry[]): boolean {
+export function clearWithoutHero(entries: readonly CellEntry[], hasRecord: boolean): boolean {
   const { unitSaver, user, eventLogger } = quarvel;
   const isHero = ({ data }: CellEntry) => isKnownUnit(data) && !!Families[data.code].units[data.stage].makesorder;
   if (user.level + 1 >= SAFE_LEVEL || [...entries, ...unitSaver.loadKickOuts()].some(isHero)) return false;
   for (const { x, y } of entries) unitSaver.remove(x, y);
   unitSaver.saveKickOuts([]);
   eventLogger.logEvent('noheroes_clear_units');
-  if (entries.length === 0) return true;
+  if (entries.length === 0 && !hasRecord) return true;
   const report = new ReportStream('');
   report.data = [
     `Merge.noHeroes clear units check_downgrade ${user.id} ${user.source}`,
