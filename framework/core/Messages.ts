@@ -32,8 +32,8 @@ class MessagesService {
   get<T extends Text = string>(key: string, parameters?: MessageParameters): T {
     if (!this.dictionary) return '' as T;
     const plainKey = withoutPrefix(key);
-    const season = quarvel.skins?.getSlot<string>('localization');
-    const text = (season && this.dictionary[`${season}.${plainKey}`]) ?? this.dictionary[plainKey];
+    const ofSeason = quarvel.skins?.getSlot<string>('localization', { key: plainKey });
+    const text = (ofSeason && this.dictionary[ofSeason]) ?? this.dictionary[plainKey];
     if (text === undefined) {
       const language = quarvel.settings?.language;
       console.error(`WARN: langugage_${language}`, `Cant find TEXT string by code: ${plainKey}`, new Error().stack);

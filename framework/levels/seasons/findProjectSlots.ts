@@ -8,7 +8,19 @@ import { type Decorations, projectSkins } from './projectSkins';
 export function findProjectSlots(season: string): Skin['slots'] {
   const skin = projectSkins[season]?.[quarvel.config.name];
   if (!skin) return {};
-  const { windows, hardWindows, frames = {}, patterns = {}, mission, spines = {}, removeMissions, values } = skin;
+  const {
+    windows,
+    hardWindows,
+    frames = {},
+    patterns = {},
+    mission,
+    spines = {},
+    removeMissions,
+    texts,
+    otherTexts,
+    values,
+  } = skin;
+  const replaced = new Set(texts?.flat());
   const find = (kind: 'frame' | 'json' | 'url', name?: string) =>
     name && bundles[season]?.[`${kind}s`][name] && `@${season}#${kind}#${name}`;
   const ofMission = (answer: string | undefined) => (argument: Record<string, unknown>) =>
@@ -31,6 +43,10 @@ export function findProjectSlots(season: string): Skin['slots'] {
       const own = spines[json as string];
       return own?.startsWith('@') ? own : find('json', own);
     },
+    // The key itself keeps the usual text, and no answer takes the season's.
+    ...(texts && {
+      localization: ({ key }) => otherTexts?.[key as string] ?? (replaced.has(key as string) ? undefined : key),
+    }),
     ...values,
   };
 }

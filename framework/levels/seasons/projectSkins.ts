@@ -21,6 +21,10 @@ export interface ProjectSkin {
   /** Animations that replace others: names in the season's bundle by links. A name with "#" is a link itself. */
   spines?: Record<string, string>;
   removeMissions?: readonly number[];
+  /** Groups of texts that the season replaces. Without them, it replaces all texts that the dictionary has for it. */
+  texts?: readonly (readonly string[])[];
+  /** Texts of the season by the usual ones' keys, where the two keys differ. */
+  otherTexts?: Record<string, string>;
   values?: Record<string, () => unknown>;
 }
 
@@ -35,6 +39,30 @@ const letterWindow = '@letter_tournament#json#mission_window_json';
 const others = { marks: [TYPE_COMBO, TYPE_BURN_NEARBY], tulips: [TYPE_COLLECT_MARK, TYPE_COMBO] };
 const letters = (icon: string) => ({ type: TYPE_LETTER, icon, rules: 'letter_rules_json' });
 const tulips = (icon: string) => ({ type: TYPE_BURN_NEARBY, icon });
+
+// ——— Replaced texts ———
+
+const withPrefix = (prefix: string, keys: string) => keys.split(' ').map((key) => prefix + key);
+const letterTrio = [
+  'Missions.LetterTournament.Title',
+  ...withPrefix('MissionRulesWindow.LetterTournament.', 'text2 text3'),
+];
+const letterFour = [...letterTrio, 'Missions.LetterTournament.Rules1'];
+const extraMoves = (tournament: string) =>
+  withPrefix('AddMovesWindow.', `mission.${tournament} missionGiveUp.${tournament}`);
+const letterMoves = extraMoves('LetterTournament');
+const wardrobe = [
+  ...Array.from({ length: 12 }, (_, stage) => `WardrobeDialogue.stage${stage}.text0`),
+  ...withPrefix('Wardrobe', 'DescText RulesText PrizeRewardTitle'),
+];
+const bouquet = (tournament: string) => [
+  ...withPrefix(`Missions.${tournament}.`, 'Title Rules1 AnimationMainTextWin AnimationMainTextLose'),
+  ...withPrefix(`Missions.${tournament}.`, 'AnimationMainTextInfo0 AnimationMainTextInfo1'),
+];
+const tulpanSix = bouquet('TulpanTournament');
+const tulpanMoves = extraMoves('TulpanTournament');
+const saleTitle = ['BoostersSaleWindow.title'];
+const clovers = ['CloversTooltip'];
 
 // ——— Christmas ———
 
@@ -75,6 +103,7 @@ const memorialWindow = ({ top = [] as string[], left = [] as string[], right = [
   ...share('leaves_right gears gears_animation', false),
 });
 const memorialTulips: ProjectSkin = {
+  texts: [tulpanSix, tulpanMoves, saleTitle],
   windows: memorialWindow(),
   mission: tulips('mission_icon_png'),
   spines: {
@@ -86,6 +115,16 @@ const memorialTulips: ProjectSkin = {
 const memorialLetter = { [letterIcon]: '@sidebar#json#memorial_letter_json' };
 const memorialLetters = letters('mission_icon_png');
 const subscription = ['subscriptionwindow'];
+
+// ——— Halloween ———
+
+const halloweenLetters: ProjectSkin = {
+  mission: letters('mission_letter_png'),
+  spines: {
+    [letterWindow]: 'halloween_mission_window_json',
+    [letterIcon]: '@sidebar#json#halloween_letter_json',
+  },
+};
 
 /** The seasons' looks by season and project. */
 export const projectSkins: Record<string, Partial<Record<ProjectName, ProjectSkin>>> = {
@@ -99,6 +138,7 @@ export const projectSkins: Record<string, Partial<Record<ProjectName, ProjectSki
       frames: xmasBanner,
     },
     whiskertumble: {
+      texts: [letterTrio],
       windows: {
         ...xmasWindow,
         ...share('xmas_decor_left_top xmas_decor_right_top', ['victorywindow']),
@@ -109,6 +149,7 @@ export const projectSkins: Record<string, Partial<Record<ProjectName, ProjectSki
       spines: { ...xmasIcons, [letterWindow]: 'mission_window_json' },
     },
     cardmarrow: {
+      texts: [letterTrio, letterMoves, clovers],
       windows: {
         ...xmasWindow,
         ...share('xmas_decor_left_top xmas_decor_center_top xmas_decor_right_top', true),
@@ -119,6 +160,7 @@ export const projectSkins: Record<string, Partial<Record<ProjectName, ProjectSki
       spines: { ...xmasIcons, [letterWindow]: 'xmas_mission_window_json' },
     },
     brothline: {
+      texts: [letterFour, wardrobe],
       windows: xmasWindow,
       frames: xmasBanner,
       patterns: { sceneBg: 'pattern_bg_main_png', gameSceneBg: 'pattern_bg_main_png' },
@@ -130,18 +172,21 @@ export const projectSkins: Record<string, Partial<Record<ProjectName, ProjectSki
   },
   valentines: {
     reedjaw: {
+      texts: [letterFour],
       windows: valentinesWindow,
       frames: valentinesIcon,
       mission: valentinesLetters,
       spines: { ...valentinesLetter, ...valentinesWardrobe },
     },
     brothline: {
+      texts: [letterFour],
       windows: valentinesWindow,
       patterns: { gameSceneBg: 'valentines_pattern_bg_png' },
       mission: valentinesLetters,
       spines: { ...valentinesLetter, ...valentinesWardrobe },
     },
     candlewick: {
+      texts: [tulpanSix],
       windows: valentinesWindow,
       frames: { ...valentinesIcon, windowTitle: 'valentines_window_title_bg_png' },
       mission: tulips('mission_icon_png'),
@@ -149,6 +194,7 @@ export const projectSkins: Record<string, Partial<Record<ProjectName, ProjectSki
       removeMissions: others.tulips,
     },
     gumdrift: {
+      texts: [tulpanSix, tulpanMoves],
       windows: valentinesWindow,
       frames: valentinesIcon,
       mission: tulips('mission_icon_png'),
@@ -156,6 +202,7 @@ export const projectSkins: Record<string, Partial<Record<ProjectName, ProjectSki
       removeMissions: others.tulips,
     },
     whiskertumble: {
+      texts: [letterTrio],
       windows: { valentines_decor_bottom: ['leaderswindow'], valentines_decor_top: withoutTop },
       mission: valentinesLetters,
       spines: { ...valentinesLetter, [letterWindow]: 'mission_window_json' },
@@ -164,6 +211,7 @@ export const projectSkins: Record<string, Partial<Record<ProjectName, ProjectSki
   },
   easter: {
     brothline: {
+      texts: [letterFour],
       windows: share(
         'window_bottom_right_corner_2 window_bottom_right_corner_1 window_bottom_left_corner_2 window_bottom_left_corner_1',
         ['leaderswindow'],
@@ -171,13 +219,16 @@ export const projectSkins: Record<string, Partial<Record<ProjectName, ProjectSki
       patterns: { gameSceneBg: 'pattern_bg' },
       mission: letters('letter_mission_icon'),
     },
-    reedjaw: { mission: letters('letter_mission_icon') },
+    reedjaw: { texts: [letterFour], mission: letters('letter_mission_icon') },
     whiskertumble: {
+      texts: [letterTrio],
       windows: { easter_decor_top: withoutTop, easter_decor_bottom: ['tellwindow', 'boosterssalewindow'] },
       mission: letters('letter_mission_icon'),
       spines: { [letterWindow]: 'mission_window_json' },
     },
     gumdrift: {
+      texts: [bouquet('RoseTournament'), extraMoves('RoseTournament')],
+      otherTexts: { 'AddMovesWindow.mission.TulpanTournament': 'Easter.AddMovesWindow.mission.RoseTournament' },
       windows: share('window_bottom_right window_bottom_left', true),
       mission: { type: TYPE_COLLECT_MARK, icon: 'rose_png' },
       spines: {
@@ -187,6 +238,7 @@ export const projectSkins: Record<string, Partial<Record<ProjectName, ProjectSki
       removeMissions: others.marks,
     },
     candlewick: {
+      texts: [tulpanSix, tulpanMoves],
       mission: tulips('tulpan_png'),
       spines: {
         '@tulpan_tournament#json#json': 'tulpan_tournament_json',
@@ -197,9 +249,9 @@ export const projectSkins: Record<string, Partial<Record<ProjectName, ProjectSki
     },
   },
   memorial: {
-    candlewick: memorialTulips,
-    gumdrift: memorialTulips,
+    ...share('candlewick gumdrift', memorialTulips),
     brothline: {
+      texts: [letterFour, saleTitle],
       windows: memorialWindow({
         top: subscription,
         left: [...subscription, 'hometaskswindow'],
@@ -209,11 +261,13 @@ export const projectSkins: Record<string, Partial<Record<ProjectName, ProjectSki
       spines: memorialLetter,
     },
     reedjaw: {
+      texts: [letterFour, wardrobe, saleTitle],
       windows: memorialWindow({ top: subscription, left: subscription, right: subscription }),
       mission: memorialLetters,
       spines: memorialLetter,
     },
     whiskertumble: {
+      texts: [letterTrio],
       windows: memorialWindow({
         top: ['victorywindow'],
         left: ['leaderswindow', ...subscription, 'treasuresearchwindow', 'tellwindow', 'victorywindow'],
@@ -223,12 +277,8 @@ export const projectSkins: Record<string, Partial<Record<ProjectName, ProjectSki
     },
   },
   halloween: {
-    ...share('whiskertumble cardmarrow', {
-      mission: letters('mission_letter_png'),
-      spines: {
-        [letterWindow]: 'halloween_mission_window_json',
-        [letterIcon]: '@sidebar#json#halloween_letter_json',
-      },
-    }),
+    ...share('candlewick brothline spotwhistle gumdrift', { texts: [saleTitle] }),
+    whiskertumble: { ...halloweenLetters, texts: [saleTitle, letterFour] },
+    cardmarrow: { ...halloweenLetters, texts: [saleTitle, clovers, letterTrio, letterMoves] },
   },
 };

@@ -72,4 +72,8 @@ test("a game's own rules for a season come first", () => {
   expect(quarvel.skins.getSlot('gameSceneBg')).toEqual({ pattern: '@valentines#url#valentines_pattern_bg_png' });
   expect(quarvel.skins.getSlot('iconBg')).toBe('@valentines#frame#icon_bg_png');
   expect([look('any').valentines_decor_right, look('leaderswindow').valentines_decor_right]).toEqual([true, false]);
+  const [letters, sale] = ['Missions.LetterTournament.Title', 'BoostersSaleWindow.title'] as const;
+  const texts = [letters, sale].flatMap((key) => [key, `Valentine.${key}`]);
+  Messages.setDictionary(Object.fromEntries(texts.map((text) => [text, text])));
+  expect([Messages.get(letters), Messages.get(sale)]).toEqual([`Valentine.${letters}`, sale]);
 });

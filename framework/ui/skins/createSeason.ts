@@ -42,7 +42,7 @@ export function createSeason({ bundle, decors, texts }: SeasonNames, slots: Skin
   return {
     bundle,
     slots: {
-      localization: () => texts,
+      localization: ({ key }) => `${texts}.${key}`,
       windowDecors: (window) => decorateWindow(bundle, window),
       windowBg: ({ image, level }) => ((level as Level | undefined)?.isHard() ? image : find('frame', 'window_bg_png')),
       windowTitle: () => find('frame', 'window_title_bg_png'),
