@@ -1,3 +1,5 @@
+import { quarvel } from '../quarvel';
+
 interface Place {
   index: number;
   focus: string | false;
@@ -9,9 +11,12 @@ export type TaggedError = Error & { indexes?: number[]; focuses?: (string | fals
 
 const SHOWN_PLACES = 20;
 
-/** Adds the flow and step to an error. */
+const isSafari = () => Object(quarvel.info?.data.useragent).browser === 'Safari';
+
+/** Adds the flow and step to an error. Errors in Safari pass through unchanged. */
 export const FocusError = {
-  tag(thrown: unknown, { index, focus, length }: Place): TaggedError {
+  tag(thrown: unknown, { index, focus, length }: Place): unknown {
+    if (isSafari()) return thrown;
     const error: TaggedError = thrown instanceof Error ? thrown : new Error(String(thrown));
     error.indexes = [...(error.indexes ?? []), index];
     error.focuses = [...(error.focuses ?? []), focus];
@@ -21,6 +26,7 @@ export const FocusError = {
 
   /** After a stack overflow, the last steps are more useful than the error's own text. */
   readable(error: unknown): unknown {
+    if (isSafari()) return error;
     if (!(error instanceof RangeError) && !(error instanceof Error && error.message.includes('stack'))) return error;
     const { message, indexes, focuses, actionsLength, stack } = error as TaggedError;
     const last = (list: unknown[] = []) => list.slice(-SHOWN_PLACES).join(',');
