@@ -1,11 +1,14 @@
 import { noop } from '../../core/noop';
 import { parseInterval } from '../../core/time/parseInterval';
+import { quarvel } from '../../quarvel';
+import { ResourceProcessor } from '../../resources/ResourceProcessor';
 import { type InviteOptions, type OnResult, Social, type SocialUser } from '../../social/Social';
 import { Mobage, proxyAvatar } from '../mobage/Mobage';
 import { MobageClient } from './MobageClient';
 import { askMobage, getMobageSdk, type MobagePerson } from './MobageSdk';
 
 const CHECK_STATUS_INTERVAL = parseInterval('10 minutes');
+const LOADING_CHECK_MS = 300;
 
 /** The player's status before they have connected the game to their Mobage account. */
 export interface Connection {
@@ -34,7 +37,8 @@ export class SPMobage extends Mobage {
 
   protected override init(done: () => void): Promise<void> {
     return super.init(() => {
-      if (this.stranger) this.askToConnect(this.stranger, done);
+      const { stranger } = this;
+      if (stranger) whenGameLoaded(() => this.askToConnect(stranger, done));
       else done();
     });
   }
@@ -126,6 +130,17 @@ export class SPMobage extends Mobage {
   }
 
   override sendActivity(): void {}
+}
+
+/** Calls back once the first scene's bundles are loaded: until then, the player sees the progress of the loading. */
+function whenGameLoaded(callback: () => void): void {
+  const names = ResourceProcessor.calcProbablyNeed();
+  const timer = setInterval(() => {
+    // The opened game may have released some of the bundles already.
+    if (!quarvel.allInitialized && !quarvel.bundleLoader.allLoaded(names)) return;
+    clearInterval(timer);
+    callback();
+  }, LOADING_CHECK_MS);
 }
 
 const askPeople = (group: string, fields: string[]) =>
