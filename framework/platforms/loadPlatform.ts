@@ -12,17 +12,19 @@ export async function loadPlatform(): Promise<Platform | undefined> {
   const isFake = isLocalhost() || (fakeOnStaging && isStagingHost());
   const name = isFake ? localAdapter : adapter;
   const platform = name ? await adapters[`./${name}/index.ts`]!() : undefined;
-  return platform && isLocalhost() ? replaceSdk(platform) : platform;
+  const hasMocks = isLocalhost() && (platform || !quarvel.config.isNative);
+  return hasMocks ? replaceSdk(platform) : platform;
 }
 
-/** Replaces the parts of a platform that its SDK doesn't offer on localhost, so that they can be tried there. */
-async function replaceSdk(platform: Platform): Promise<Platform> {
-  const { createPayments, createAds } = platform;
+/** Replaces what a platform's SDK doesn't offer on localhost, so that it can be tried there. */
+async function replaceSdk({ createPayments, createAds, ...platform }: Platform = {}): Promise<Platform> {
+  const { hasSandbox, mockAds } = findSource();
   const { FakePayments } = await import('./FakePayments');
   const { createVideoAds } = await import('./createVideoAds');
+  const otherAds = quarvel.config.isNative ? undefined : createVideoAds;
   return {
     ...platform,
-    createPayments: createPayments && (findSource().hasSandbox ? createPayments : () => new FakePayments()),
-    createAds: createAds ?? (quarvel.config.isNative ? undefined : createVideoAds),
+    createPayments: createPayments && (hasSandbox ? createPayments : () => new FakePayments()),
+    createAds: mockAds ? otherAds : (createAds ?? otherAds),
   };
 }

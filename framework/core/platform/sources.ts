@@ -26,6 +26,8 @@ export interface Source {
   localAdapter?: string;
   /** The platform sells in a sandbox, which works on localhost. */
   hasSandbox?: true;
+  /** On localhost, mock adverts replace the platform's own. */
+  mockAds?: true;
   /** The replacement is used on our test deployment, too. */
   fakeOnStaging?: true;
   switches?: readonly (typeof switches)[number][];
@@ -266,6 +268,7 @@ export const sources: Record<string, Source> = {
   draugiem: { adapter: 'draugiem', suffix: '_draugiem', languages: ['lv', 'ru'], icon: 'draugiem_icon' },
   yandex: {
     adapter: 'yandex',
+    mockAds: true,
     suffix: '_yandex',
     languages: ['ru'],
     switches: ['noviral', 'noshares'],

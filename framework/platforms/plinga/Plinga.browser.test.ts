@@ -57,6 +57,6 @@ test('Plinga has its own storage keys, and a local start loads no SDK', async ()
   const portal = (await loadPlatform())!.createSocial!();
   await start(portal as Plinga);
   expect([portal.getLocalStoragePreffix(), logEvent.mock.calls.length]).toEqual(['_plinga', 0]);
-  quarvel.config.source = 'vestora';
+  Object.assign(quarvel.config, { source: 'vestora', isNative: true });
   expect(await loadPlatform()).toBeUndefined();
 });
