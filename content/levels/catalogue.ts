@@ -54,6 +54,7 @@ export const levelCatalogue: Catalogue = {
   wardrobe_window: {},
   daily_minigame_window: {},
   slot_machine: {},
+  subscription_window: {},
   boosters_sale: {},
   favorite_sale: {},
   temp_good_finish_window: {},

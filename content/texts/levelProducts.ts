@@ -66,4 +66,8 @@ export const levelProductTexts: Texts = {
   'SubscriptionWindow.weekButtonTitle': 'Weekly Premium',
   'SubscriptionWindow.monthButtonTitle': 'Monthly Premium',
   'SubscriptionWindow.AnimationMainText': 'EVERY DAY YOU WILL GET:',
+  'SubscriptionWindow.AnimationLeftText': '%{amount} random boosters',
+  'SubscriptionWindow.AnimationLeftMiddleText': '%{amount} rubies',
+  'SubscriptionWindow.AnimationRightText': '%{amount} candy',
+  'SubscriptionWindow.UnlimitedLivesTwoHourText': '%{amount} of unlimited lives',
 };

@@ -16,6 +16,7 @@ import {
 import { cells, wordBoard } from './onBoard';
 import type { Sheet } from './Sheet';
 import { bubbles, story } from './speech';
+import { subscriptionPrizes } from './subscriptionPrizes';
 import { texts } from './texts';
 import { widgets } from './widgets';
 import { bareWindow, listWindow, smallWindow } from './windows';
@@ -32,6 +33,7 @@ export const sheets: Record<string, Sheet> = {
   bareWindow,
   boostersSale,
   favoriteSale,
+  subscriptionPrizes,
   tournament,
   tournamentRules,
   piggyBankRules,

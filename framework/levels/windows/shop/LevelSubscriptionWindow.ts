@@ -1,6 +1,8 @@
+import { quarvel } from '../../../quarvel';
 import { SubscriptionWindow, subscriptionPrize } from '../../../store/windows/SubscriptionWindow';
-import { createSubscriptionPrize } from './createSubscriptionPrize';
+import { GoldBasedPrize } from './GoldBasedPrize';
+import { SubscriptionPrize } from './SubscriptionPrize';
 
-subscriptionPrize.create = createSubscriptionPrize;
+subscriptionPrize.create = () => (quarvel.config.type === 'match3' ? new SubscriptionPrize() : new GoldBasedPrize());
 
 export { SubscriptionWindow };
