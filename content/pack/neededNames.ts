@@ -118,7 +118,7 @@ export const neededNames: Record<string, NeededNames> = {
       reward_worker_png life_unlim life_unlim_small stars_png gun_icon checkmark_png checkmark_stroke_png shop_gold_png
       shop_coin_png shop_energy_png gold_small_png stars_small_png reward_exp_small_png cellbooster linebooster
       colorbooster joker_png combo_png moves_png multicolor_png hat pot magnet_small_png dice_small_png
-      joker_small_png highlight eye hint`),
+      joker_small_png highlight eye hint hint_icon_png`),
   },
   dialogues: { pictures: words('bg_png dialogue_name arrow_png go_on_png'), skeletons: characters },
   menubar: {

@@ -44,8 +44,6 @@ export const boosterEmojis: Record<string, string> = {
   hint: 'light-bulb',
 };
 
-const check = (key: string, size: number) => box(key, size, things.check);
-
 /** Creates the images of all rewards. `energy` differs between games: those with levels have lives. */
 export const makeRewardIcons = (energy: Thing, { energyWidth = 140 } = {}): BundleSource => ({
   bundle: 'reward_icons',
@@ -62,7 +60,7 @@ export const makeRewardIcons = (energy: Thing, { energyWidth = 140 } = {}): Bund
     box('stars_png', 70, things.exp),
     box('stars_small_png', 62, things.exp),
     box('reward_exp_small_png', 62, things.exp),
-    check('checkmark_png', 80),
+    box('checkmark_png', 80, things.whiteCheck),
     picture(
       'checkmark_stroke_png',
       90,
@@ -74,6 +72,7 @@ export const makeRewardIcons = (energy: Thing, { energyWidth = 140 } = {}): Bund
     box('shop_coin_png', 110, things.coin),
     box('shop_energy_png', 110, energy),
     box('gold_small_png', 62, things.ruby),
+    box('hint_icon_png', 110, (x, y, size) => emojiAt(boosterEmojis.hint!, { x, y, size })),
     ...Object.entries(boosterEmojis).map(([key, name]) => box(key, 62, (x, y, size) => emojiAt(name, { x, y, size }))),
   ],
 });

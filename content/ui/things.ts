@@ -20,7 +20,9 @@ export const things = {
   gnome: (x, y, size) => bust('worker', x, y + size / 2, size * 0.96),
   lock: (x, y, size) => emojiAt('locked', { x, y, size }),
   clock: (x, y, size) => clock(x, y, size),
-  check: (x, y, size) => check(x, y, size),
+  check: (x, y, size) => check(x, y, size, ['#2f7a17', '#6fcf3a', '#b6f07c']),
+  /** A white check mark, for the game to tint. */
+  whiteCheck: (x, y, size) => check(x, y, size, ['#858585', '#e6e6e6', '#ffffff']),
 } satisfies Record<string, Thing>;
 
 /** Draws several copies as a heap, the last one in front. */
@@ -43,15 +45,15 @@ function clock(x: number, y: number, size: number): string {
   );
 }
 
-/** The check mark for completed things. */
-function check(x: number, y: number, size: number): string {
+/** The check mark for completed things. The colours are those of its edge, its body and its gloss. */
+function check(x: number, y: number, size: number, [edge, body, gloss]: readonly [string, string, string]): string {
   const p = (dx: number, dy: number) => `${x + dx * size} ${y + dy * size}`;
   const line = `M${p(-0.3, 0.02)}L${p(-0.08, 0.24)}L${p(0.32, -0.24)}`;
   const stroke = (color: string, width: number, shift = 0) =>
     `<path d="${line}" transform="translate(0 ${shift})" fill="none" stroke="${color}" stroke-width="${size * width}" ` +
     'stroke-linecap="round" stroke-linejoin="round"/>';
   // A gradient on a stroke would follow the bounding box of the line, so light and shade are two strokes.
-  return stroke('#2f7a17', 0.27, size * 0.03) + stroke('#6fcf3a', 0.17) + stroke('#b6f07c', 0.05, -size * 0.04);
+  return stroke(edge, 0.27, size * 0.03) + stroke(body, 0.17) + stroke(gloss, 0.05, -size * 0.04);
 }
 
 /** A soft radial glow. */

@@ -16,6 +16,7 @@ import { Layout } from '../ui/layout/Layout';
 import { createPicture, type PictureStyle } from '../ui/spine/createPicture';
 import { generateOnlyText } from '../ui/text/generateOnlyText';
 import { generateTTFText } from '../ui/text/generateTTFText';
+import { createCheckMark } from './createCheckMark';
 import { createTicket } from './createTicket';
 import { RewardEntry, type RewardEntryStyle } from './RewardEntry';
 import { rewardsInGame } from './reward/rewardsInGame';
@@ -27,7 +28,7 @@ export const rewardsListStyle = styleTable('RewardsListComponent', {
   margin: 30,
   amountInRow: 3,
   /** The hint is a booster with the image of gold in other places. */
-  boosters: { icons: { ...rewardIcons, 3: 'hint' } as typeof rewardIcons },
+  boosters: { icons: { ...rewardIcons, 3: 'hint_icon_png' } as typeof rewardIcons },
   gun: {
     ...{ width: 160, height: 140 },
     picture: { json: '@boosters#json#gun_animation_json', image: '@reward_icons#frame#gun_icon' } as PictureStyle,
@@ -152,7 +153,7 @@ export class RewardsListComponent extends Node {
       case 'worker': {
         const worker = reward.worker!;
         if (typeof worker === 'string' || 'title' in worker) return [this.createDuration(kind, worker)];
-        return [this.createEntry(kind, worker, this.createIcon(kind), new Sprite('@reward_icons#frame#checkmark_png'))];
+        return [this.createEntry(kind, worker, this.createIcon(kind), createCheckMark())];
       }
       default:
         return [this.createEntry(kind, reward[kind], this.createIcon(kind), this.writeAmount(reward[kind]!))];

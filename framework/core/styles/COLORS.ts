@@ -20,6 +20,8 @@ export const COLORS = {
   HERO_STATS_UPGRADE: new Color(57, 237, 7),
   GUN_PRICE_FONT_COLOR: new Color(176, 125, 82),
   REWARDS_TEXT_STROKE_COLOR: new Color(76, 98, 109),
+  /** Tints the white check mark in lists of rewards. */
+  REWARDS_GREEN: new Color(94, 210, 0),
   GRAY_SCALE_COLOR: new Color(135, 135, 135),
   GRAY_SCALE_RESTORE_COLOR: new Color(255, 255, 255),
   DAILY_TOURNAMENT_TIMER: new Color(130, 70, 40),

@@ -5,6 +5,7 @@ import { UseGoldButton } from '../../../store/views/UseGoldButton';
 import { createPlate } from '../../../ui/sprites/createPlate';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import { ScaledProgressBar } from '../../../ui/widgets/ScaledProgressBar';
+import { createCheckMark } from '../../../windows/createCheckMark';
 import { wardrobePrizes, wardrobeStages } from '../wardrobeStages';
 import { createGift } from './createGift';
 import { findStageIcon } from './findStageIcon';
@@ -60,7 +61,7 @@ export class WardrobeStageView extends Node {
 
   private showComplete(): void {
     const { icon, check, text } = style;
-    this.place(new Sprite('@reward_icons#frame#checkmark_png'), { x: icon.x + check.dx, y: this.middle + check.dy });
+    this.place(createCheckMark(), { x: icon.x + check.dx, y: this.middle + check.dy });
     this.write('WardrobeCompleteText', { ...text, y: this.middle });
   }
 
