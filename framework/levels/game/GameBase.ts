@@ -92,6 +92,8 @@ export abstract class GameBase extends EventEmitter {
   /** The cell whose booster the player has won. */
   collectedBoosterCell?: { type: number };
   stopped = false;
+  /** The level's goals, in games that show them in a panel. */
+  goals?: { readonly amountGoals: number };
   /** Moves that are left, for games that count them. */
   leftMoves?: number;
   /** Moves now and at the beginning, after the boosters, for games that allow free leaving until the first one. */

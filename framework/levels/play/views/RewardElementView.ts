@@ -29,8 +29,9 @@ import type { LevelPart, LevelScene } from './LevelScene';
 addFonts({ REWARD_ELEMENT_TEXT: { ...FONTS.TEXT!, name: 'default', size: 40 } });
 
 interface CounterStyle {
-  /** A function for places that depend on the level, for example on its number of goals. */
-  position?: ByMode<Placement> | ((scene: LevelScene) => ByMode<Placement>);
+  position?: ByMode<Placement>;
+  /** Replaces `position`: a place for each number of goals, whose panel gets longer with them. */
+  positions?: [Placement[], Placement[], Placement[]];
   icon?: Point;
   /** Colour of the amount. */
   color?: Color;
@@ -128,11 +129,9 @@ export abstract class RewardElementView extends Node implements LevelPart {
   }
 
   place(): void {
-    const { hiding, counter, level } = this;
-    const { scale, own } = rewardElementStyle;
-    const { position = rewardElementStyle.position } = own[counter.name] ?? {};
-    this.setScale2(scale);
-    this.setPositionRound(typeof position === 'function' ? position(level) : position);
+    const { hiding, counter } = this;
+    this.setScale2(rewardElementStyle.scale);
+    this.setPositionRound(this.findPlace());
     this.updateBackground();
     if (!hiding) return;
     hiding.settle();
@@ -143,6 +142,14 @@ export abstract class RewardElementView extends Node implements LevelPart {
         if (!isVisible || !isUprightScreen()) hiding.toggle(isVisible);
       }),
     );
+  }
+
+  private findPlace(): ByMode<Placement> {
+    const { position, own } = rewardElementStyle;
+    const { positions, position: ownPosition = position } = own[this.counter.name] ?? {};
+    if (!positions) return ownPosition;
+    const places = forMode<Placement[]>(positions);
+    return places[(this.level.game.goals?.amountGoals ?? 1) - 1] ?? places.at(-1)!;
   }
 
   /** The image can differ by the shape of the screen. */
