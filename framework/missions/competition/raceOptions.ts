@@ -1,3 +1,4 @@
+import { noop } from '../../core/noop';
 import { shuffle } from '../../core/shuffle';
 import { ONE_SECOND } from '../../core/time/durations';
 import { quarvel } from '../../quarvel';
@@ -13,6 +14,12 @@ const roundForces = [0.6, 0.8, 1];
 
 /** The time for one item in games that don't measure it. */
 const ITEM_SECONDS = 10;
+
+/** Set by the views. */
+export const tournamentViews = {
+  /** Loads the opponents' avatars, which the level's scene shows from its first moment. */
+  preloadAvatars: noop as (players: readonly Profile[]) => void,
+};
 
 /** The level in which the competitors race. */
 export interface Race {
@@ -49,6 +56,7 @@ export function optionsForTournament(
     ? competitionPlayers.listPlayers(forces.length).map((profile, i) => ({ ...profile, amount: 0, force: forces[i] }))
     : saved!.results;
   if (players.length < forces.length) return undefined;
+  if (isNew) tournamentViews.preloadAvatars(players);
   const pace = createPace(race, competitionStatistics.getBoardGameWordOpenByKeypadLengthTime(race.keys));
   return {
     type: TOURNAMENT,
