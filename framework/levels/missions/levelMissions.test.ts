@@ -5,6 +5,7 @@ import { missionTypes } from '../../data/missionTypes';
 import { FakeStorage } from '../../data/testing/FakeStorage';
 import { makeServices } from '../../data/testing/makeServices';
 import { showRewards } from '../../flow/waitingRewards';
+import type { Favorite } from '../../missions/sales/Favorite';
 import { quarvel } from '../../quarvel';
 import { Product } from '../../store/Product';
 import { type OnAnswer, StorePayments } from '../../store/StorePayments';
@@ -76,7 +77,7 @@ test.each([
   expect(page.showEnd()).toBe(0);
 });
 
-test('the favourite product earns its bonus once, also when the page is killed before it is taken', async () => {
+test('a purchase in the window of the favourite sale earns one bonus, though the page is killed twice meanwhile', async () => {
   const start = Date.now() - ONE_HOUR;
   open('favorite', start);
   quarvel.missionManager.run();
@@ -88,7 +89,13 @@ test('the favourite product earns its bonus once, also when the page is killed b
   }
   quarvel.missionManager.run();
   const find = () => quarvel.missionManager.findByType(missionTypes.TYPE_FAVORITE_SALE)!;
+  // A purchase in the usual shop.
+  await buy('gold1800');
+  page.takeRewards();
   expect(find().getPrize()).toBeUndefined();
+  (find().logic as Favorite).beginPayment();
+  // The platform confirms the payment after a restart.
+  open('favorite', start);
   await buy('gold1800');
   page.takeRewards();
   open('favorite', start);

@@ -44,9 +44,15 @@ export class FavoriteSaleWindow extends Window {
       sound: '@missions#url#sale_window_effect',
       title: 'messages:FavoriteSaleWindow.title',
       content: () => this.createContent(),
-      button: { text: quarvel.payments.getPrice(this.product), onPressed: () => quarvel.payments.buy(this.product) },
+      button: { text: quarvel.payments.getPrice(this.product), onPressed: () => this.buy() },
     });
     addLotteryBadge(this.buttons!.children[0]!, this.product.key);
+  }
+
+  private buy(): void {
+    const { sale, product } = this;
+    sale.beginPayment();
+    quarvel.payments.buy(product, undefined, () => sale.cancelPayment());
   }
 
   /** Pays an owed bonus: after a purchase, and when the page was closed before the payment. */
