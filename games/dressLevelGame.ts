@@ -12,6 +12,7 @@ export function dressLevelGame(): void {
   // Empty tables keep the framework's small shop tiles.
   dressGame({
     ...tables,
+    BattlePassWindow: { trackFrame: '@battle_pass#frame#track_frame' },
     ShopWindow: { pattern: '@tile_shop#frame#awning_png' },
     LivesProductTile: {},
     LargeTileButton: {},

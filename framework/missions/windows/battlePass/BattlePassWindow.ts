@@ -15,6 +15,7 @@ import { createParagraph } from '../../../ui/text/createParagraph';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import { CountDownView } from '../../../ui/widgets/CountDownView';
 import { Window } from '../../../ui/window/Window';
+import { addForeground } from '../../../ui/window/windowFrame';
 import { createTicket } from '../../../windows/createTicket';
 import { BattlePass, type PassPosition } from '../../BattlePass';
 import type { BattlePassMissionLogic } from '../../BattlePassMissionLogic';
@@ -53,8 +54,6 @@ export class BattlePassWindow extends Window {
         content,
         title: 'messages:BattlePassWindow.title',
         help: () => this.openRules(),
-        foreground: style.foreground,
-        adjustToContent: Boolean(style.foreground),
       });
     else super.onWindowLoaded({ name, content, extraHeight: style.extraHeight });
     quarvel.metha.showControlsWhileFocused(['MenuBarGoldItem', 'MenuBarLivesItem']);
@@ -78,6 +77,7 @@ export class BattlePassWindow extends Window {
     const width = isUpright ? panel.width : Math.min(most, Math.max(least, getSceneSize().width - sideRoom));
     this.track = new BattlePassProgress(this.pass, (isUpright ? width : width - panel.width - margin) / scale);
     this.track.setScale(scale);
+    if (this.hasHelp && style.trackFrame) addForeground(this.track, style.trackFrame);
     this.fillSlots();
     const [golden, free] = this.createTickets();
     const between = battlePassTrackStyle.height - 2 * battlePassTrackStyle.row;

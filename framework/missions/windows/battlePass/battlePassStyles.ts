@@ -46,8 +46,8 @@ export const battlePassWindowStyle = styleTable('BattlePassWindow', {
   /** Wider screens show more levels. */
   width: { least: 900, most: 1800, sideRoom: 100 },
   margin: 20,
-  /** Image of a frame in front of the content, in match-3 games. */
-  foreground: undefined as string | undefined,
+  /** Image of a frame in front of the track, in match-3 games. */
+  trackFrame: undefined as string | undefined,
   trackScale: [1.1, 1, 1] as ByMode<number>,
   tickets: [ticketBands, ticketColumn, ticketColumn] as ByMode<Tickets>,
   ticketButton: { width: 210, height: 84 },
