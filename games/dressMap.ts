@@ -103,9 +103,8 @@ export function dressMap(): void {
       `@episodes_resources#frame#${left}_png`,
       `@episodes_resources#frame#${right}_png`,
     );
-  playButtonStyle.looks = {
+  Object.assign(playButtonStyle.looks, {
     regular: { button_images: Button.Images.button_green },
     hard: { button_images: Button.Images.button_red },
-    tricky: { button_images: Button.Images.button_blue },
-  };
+  });
 }

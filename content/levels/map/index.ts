@@ -4,6 +4,7 @@ import { palette } from '../../draw/palette';
 import { skeleton } from '../../skeletons/rig/skeleton';
 import { level, noise, play, run } from '../../sounds/synth';
 import type { BundleSource } from '../../source';
+import { buttonColours, buttonPair } from '../../ui/controls';
 import { clouds, cloudsLine } from './clouds';
 import { flag } from './flag';
 import { drawIsland, drawPathStone, drawWaves } from './island';
@@ -21,6 +22,12 @@ export const bundles: BundleSource[] = [
     pictures: [
       { key: 'episode_bg_png', width: ISLAND, height: ISLAND, svg: () => drawIsland() },
       { key: 'path_png', width: 34, height: 28, svg: () => drawPathStone(palette.beach[0], palette.grass[1]) },
+      ...buttonPair(
+        'play_button_tricky_png',
+        'play_button_tricky_on_png',
+        { width: 126, height: 108 },
+        { ...buttonColours.gold, radius: 36 },
+      ),
       scenePicture('tree_png', [at('deciduous-tree', 0, 0, 110), at('mushroom', 40, -6, 34)]),
       scenePicture('palm_png', [at('palm-tree', 0, 0, 115), at('rock', -36, -4, 40)]),
       scenePicture('flowers_png', [at('tulip', -24, 0, 56), at('sunflower', 14, 4, 70), at('blossom', 36, -8, 34)]),

@@ -9,6 +9,7 @@ import { Metha } from '../../../flow/Metha';
 import { quarvel } from '../../../quarvel';
 import { isLinkLoaded } from '../../../resources/virtualLinks';
 import { Button, type ButtonSettings } from '../../../ui/buttons/Button';
+import type { ButtonImages } from '../../../ui/buttons/ButtonLook';
 import { makeHideable } from '../../../ui/effects/HideHandler';
 import { playSound } from '../../../ui/effects/playSound';
 import { VERTICAL } from '../../../ui/layout/arrangeWithMargins';
@@ -20,6 +21,14 @@ import { type ByDifficulty, byDifficulty } from '../../episodes/byDifficulty';
 
 const caption = { color: COLORS.WHITE, stroke: DECORATORS.IMAGE_FONT_STROKE };
 addFonts({ PLAY_BUTTON_TEXT: { size: 70, ...caption }, SMALL_PLAY_BUTTON_TEXT: { size: 50, ...caption } });
+
+/** Images of their own for tricky levels, in games that have them. */
+const trickyImages: ButtonImages = {
+  button_png: '@episodes_resources#frame#play_button_tricky_png',
+  button_on_png: '@episodes_resources#frame#play_button_tricky_on_png',
+};
+const hasImages = ({ button_images }: ButtonSettings): boolean =>
+  button_images !== trickyImages || bundles.episodes_resources?.frames.play_button_tricky_png !== undefined;
 
 export const playButtonStyle = styleTable('PlayButtonView', {
   width: 300,
@@ -34,7 +43,7 @@ export const playButtonStyle = styleTable('PlayButtonView', {
   /** Played when the button counts up to the next level. */
   levelUpSound: '@episodes_resources#url#play_button_effect',
   /** Settings of the button: its images or its animation. */
-  looks: { regular: {} } as ByDifficulty<ButtonSettings>,
+  looks: { regular: {}, tricky: { button_images: trickyImages } } as ByDifficulty<ButtonSettings>,
 });
 
 interface PlayButtonOptions {
@@ -96,7 +105,7 @@ export class PlayButtonView extends Node {
     const regular = this.options.isSmall ? 'SMALL_PLAY_BUTTON_TEXT' : 'PLAY_BUTTON_TEXT';
     const fonts = { regular, hard: 'PLAY_BUTTON_TEXT_HARD', tricky: 'PLAY_BUTTON_TEXT_TRICKY' };
     const font = FONTS[this.options.isSmall ? regular : this.choose(fonts, (name) => FONTS[name])];
-    return { font, ...this.choose(playButtonStyle.looks) };
+    return { font, ...this.choose(playButtonStyle.looks, hasImages) };
   }
 
   private choose<T>(looks: ByDifficulty<T>, exists?: (look: T) => unknown): T {
