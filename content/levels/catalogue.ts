@@ -10,9 +10,11 @@ const listSeason = (name: string): [string, CatalogueEntry][] => [
 /** Bundles that every game with levels needs besides those of the merge game. */
 export const levelCatalogue: Catalogue = {
   actor: {},
+  battle_pass: {},
   beatfriendwindow: {},
   boosters: {},
   boosters_before: {},
+  city: {},
   combo_background: {},
   comics: {},
   exclamations: {},

@@ -27,8 +27,6 @@ const artOfOtherGames = [
   '@sidebar#json#star_chest_icon_json',
   '@menubar#json#bound_round_timer_json',
   '@sidebar#json#metha_icon_json',
-  '@main#url#city_loop_effect',
-  '@battle_pass#json#rules_json',
   '@daily_cup#frame#title',
   '@lantern_window#frame#amountBg',
   '@stickers_collection#json#light',
@@ -84,13 +82,14 @@ describe('the packed bundles', () => {
   });
 
   test('resolve every link in the code', () => {
-    // The windows of games with levels use bundles of those games: here, of the example game.
+    // The windows of games with levels use bundles of those games, here of the example game. Some replace the island's.
+    const island = { ...bundles };
     unminifyBundles(JSON.parse(read('games/stones/packed/manifest.json')).bundles, 'games/stones/packed/');
     const sections = { frame: 'frames', json: 'jsons', url: 'urls' } as const;
     const links = codeFiles.flatMap((file) =>
       [...read(file).matchAll(/['"`]@(\w+)#(frame|json|url)#(\w+)['"`]/g)].map(([link, bundle, kind, id]) => {
         const section = sections[kind as keyof typeof sections];
-        const isHere = Boolean(bundles[bundle!]?.[section][id!]);
+        const isHere = Boolean((file.startsWith('merge/') ? island : bundles)[bundle!]?.[section][id!]);
         return { found: isHere || artOfOtherGames.includes(link.slice(1, -1)), where: `${link} in ${file}` };
       }),
     );

@@ -23,7 +23,7 @@ export function addBuildingMap(owner: FixedWidthScene): MapController {
   const playButton = new PlayButtonView(options);
   scene.addChild(playButton);
   quarvel.eventBus.on('changeSceneSize', () => map.fitToWindow(), map);
-  const play = call(() => quarvel.audio.playSound('@main#url#city_loop_effect'));
+  const play = call(() => quarvel.audio.playSound('@city#url#city_loop_effect'));
   owner.runAction(repeatForever(sequence(delay(SILENCE_SECONDS), play, delay(SILENCE_SECONDS))));
   const controller = game.createMapController(map);
   owner.registerCleanupCallback(() => controller.clear());
