@@ -20,6 +20,8 @@ const games = {
   exitHero: ['cardmarrow'],
   /** The exit button is in a panel below the level. */
   exitPanel: ['gumdrift', 'candlewick'],
+  /** The figure on the summer path jumps quickly, and ends in the last chest instead of on it. */
+  quickFigure: ['gumdrift'],
   /** Lives are called energy in the shop. */
   energyIcon: ['laurelrun'],
   /** A pack can be the player's favourite product, as in all match-3 games. */

@@ -1,4 +1,5 @@
 import { jumpTo, type Node } from '../../../../engine';
+import { gameHas } from '../../../core/config/features';
 import { quarvel } from '../../../quarvel';
 import { Spine } from '../../../ui/spine/Spine';
 import type { BonusWorld } from '../BonusWorld';
@@ -29,7 +30,7 @@ export class PathFigure extends Spine {
   }
 
   jumpOnto(place: FigurePlace): void {
-    const { duration, height } = style.figure;
+    const { duration, height } = getFigureStyle();
     const { isChest } = place;
     this.lookAhead(place);
     this.setAnimationAndIdleAfter('animation', isChest ? 'idle_static' : 'idle');
@@ -42,7 +43,10 @@ export class PathFigure extends Spine {
   }
 }
 
+const getFigureStyle = () => (gameHas('quickFigure') ? style.quickFigure : style.figure);
+
 function locate({ stop: { x, y }, isChest }: FigurePlace) {
-  const offset = isChest ? style.figure.onChest : style.figure.onLevel;
+  const { onChest, onLevel } = getFigureStyle();
+  const offset = isChest ? onChest : onLevel;
   return { x: x + offset.x, y: y + offset.y };
 }

@@ -41,6 +41,8 @@ export const bonusWorldStyle = styleTable('BonusWorldScene', {
   number: { y: 4 },
   /** Offsets of the figure from the middle of its place, and its jump in seconds and units. */
   figure: { onLevel: { x: 0, y: 76 }, onChest: { x: -10, y: 72 }, duration: 0.99, height: 60 },
+  /** The same for games with a quick figure. */
+  quickFigure: { onLevel: { x: 0, y: 76 }, onChest: { x: 0, y: 0 }, duration: 0.4, height: 50 },
   dots: 4,
   /** Number of the images `decor_0`, `decor_1` and so on in a variant's bundle, and their scale. */
   decors: 5,
