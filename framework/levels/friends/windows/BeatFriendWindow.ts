@@ -1,5 +1,4 @@
 import {
-  type Action,
   backOut,
   call,
   delay,
@@ -29,14 +28,22 @@ export const beatFriendWindowStyle = styleTable('BeatFriendWindow', {
   content: { width: 620, height: 446 },
   text: { y: 366, width: 560 },
   background: { x: 310, y: 151, scale: 0.9 },
-  friend: { x: 430, y: 136 },
-  player: { x: 130, y: 106 },
+  friend: { x: 532, y: 146 },
+  player: { x: 80, y: 106 },
+  /** The player's three hops, and the friend's step back behind the player. */
+  hops: [
+    { seconds: 0.6, x: 25, y: 10, height: 38 },
+    { seconds: 0.6, x: 35, y: 10, height: 52 },
+    { seconds: 0.75, x: 230, y: 20, height: 207 },
+  ],
+  stepBack: { x: -40, y: -20 },
+  /** Scales between which the leading portrait pulses. */
+  leadingScale: { least: 1.4, most: 1.45 },
+  soundSeconds: 2.3,
   cup: { x: 112, y: 34, scale: 0.8 },
   button: { width: 280, height: 110 },
 });
 
-/** Scale of the leading portrait. */
-const LEADING_SCALE = 1.4;
 /** Time until the player's portrait has landed in front of the friend's. */
 const LANDING_SECONDS = 2;
 
@@ -66,11 +73,12 @@ export class BeatFriendWindow extends Window {
       content: this.createContent(friendName),
       ...(share ? { buttons: [share] } : { button: { ...button, text: 'messages:OK', onPressed: () => this.close() } }),
     });
-    this.runAfter(LANDING_SECONDS + 0.3, () => audio.playSound('@main#url#reward_window_effect'));
+    this.runAfter(beatFriendWindowStyle.soundSeconds, () => audio.playSound('@main#url#reward_window_effect'));
   }
 
   private createContent(friendName: string): Node {
     const { content: size, background: place, text, friend: friendPlace, player: playerPlace } = beatFriendWindowStyle;
+    const { hops, stepBack, leadingScale } = beatFriendWindowStyle;
     const content = new Node();
     content.setContentSize2(size);
     const background = new Sprite('@beatfriendwindow#url#background');
@@ -87,11 +95,11 @@ export class BeatFriendWindow extends Window {
     content.addChild(label);
     const [friend, player] = [this.friend, quarvel.friends.getPlayer()].map((portrait) => new Racer(portrait));
     friend!.setPosition(friendPlace.x, friendPlace.y);
-    friend!.setScale(LEADING_SCALE);
-    friend!.runAction(sequence(delay(1.7), spawn(scaleTo(0.45, 1), moveBy(0.45, 80, 60))));
+    friend!.setScale(leadingScale.least);
+    friend!.runAction(sequence(delay(1.7), spawn(scaleTo(0.45, 1), moveBy(0.45, stepBack.x, stepBack.y))));
     player!.setPosition(playerPlace.x, playerPlace.y);
-    const grow = ease(scaleTo(0.45, LEADING_SCALE), backOut);
-    player!.runAction(sequence(delay(0.2), hop(0.6, 25, 50), hop(0.6, 35, 70), hop(0.75, 150, 230)));
+    const grow = ease(scaleTo(0.45, leadingScale.least), backOut);
+    player!.runAction(sequence(delay(0.2), ...hops.map(({ seconds, ...hop }) => jumpBy(seconds, hop))));
     player!.runAction(
       sequence(
         delay(LANDING_SECONDS),
@@ -104,8 +112,6 @@ export class BeatFriendWindow extends Window {
     return content;
   }
 }
-
-const hop = (seconds: number, x: number, height: number): Action => jumpBy(seconds, { x, y: 10, height });
 
 /** A portrait that gets a cup when its player leads. */
 class Racer extends Node {
@@ -120,13 +126,13 @@ class Racer extends Node {
   }
 
   celebrate(): void {
-    const { cup: style } = beatFriendWindowStyle;
+    const { cup: style, leadingScale } = beatFriendWindowStyle;
     const cup = new Sprite('@main#frame#levelstart_cup_1');
     cup.setPosition(style.x, style.y);
     cup.setScale(0);
     cup.opacity = 0;
     cup.runAction(spawn(ease(scaleTo(0.45, style.scale), backOut), fadeIn(0.45)));
     this.addChild(cup, 1);
-    this.avatar.runAction(pulse(0.5, 1.04));
+    this.avatar.runAction(pulse(0.5, leadingScale.most / leadingScale.least));
   }
 }
