@@ -1,6 +1,8 @@
 import { at, scenePicture } from '../../art/scene';
 import { vertical } from '../../draw/gradients';
 import { palette } from '../../draw/palette';
+import { effect, scatter } from '../../skeletons/effects/compose';
+import { GOLD, goldStar, sparkle } from '../../skeletons/effects/lights';
 import { skeleton } from '../../skeletons/rig/skeleton';
 import { level, noise, play, run } from '../../sounds/synth';
 import type { BundleSource } from '../../source';
@@ -10,6 +12,13 @@ import { flag } from './flag';
 import { drawIsland, drawPathStone, drawWaves } from './island';
 import { levelButton } from './levelButton';
 
+/** Stars that fly out of the play button when it counts up to the next level. */
+const burst = () =>
+  effect([700, 400], 0.9, [
+    scatter('star', goldStar, { count: 12, reach: 300, from: 90, seconds: 0.8, flat: 0.5, fall: 40, spin: 160 }),
+    scatter('spark', sparkle, { count: 10, reach: 230, from: 60, start: 0.1, seconds: 0.7, flat: 0.5, tints: GOLD }),
+  ]);
+
 const ISLAND = 420;
 const SEA = 1400;
 
@@ -18,7 +27,12 @@ export const bundles: BundleSource[] = [
   { bundle: 'level', skeletons: [skeleton('level_json', levelButton)] },
   {
     bundle: 'episodes_resources',
-    skeletons: [skeleton('clouds_json', clouds), skeleton('clouds_line_json', cloudsLine), skeleton('flag_json', flag)],
+    skeletons: [
+      skeleton('clouds_json', clouds),
+      skeleton('clouds_line_json', cloudsLine),
+      skeleton('flag_json', flag),
+      skeleton('play_button_transition_json', burst),
+    ],
     pictures: [
       { key: 'episode_bg_png', width: ISLAND, height: ISLAND, svg: () => drawIsland() },
       { key: 'path_png', width: 34, height: 28, svg: () => drawPathStone(palette.beach[0], palette.grass[1]) },

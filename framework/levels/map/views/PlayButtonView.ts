@@ -9,7 +9,6 @@ import { Metha } from '../../../flow/Metha';
 import { quarvel } from '../../../quarvel';
 import { isLinkLoaded } from '../../../resources/virtualLinks';
 import { Button, type ButtonSettings } from '../../../ui/buttons/Button';
-import type { ButtonImages } from '../../../ui/buttons/ButtonLook';
 import { makeHideable } from '../../../ui/effects/HideHandler';
 import { playSound } from '../../../ui/effects/playSound';
 import { VERTICAL } from '../../../ui/layout/arrangeWithMargins';
@@ -23,12 +22,12 @@ const caption = { color: COLORS.WHITE, stroke: DECORATORS.IMAGE_FONT_STROKE };
 addFonts({ PLAY_BUTTON_TEXT: { size: 70, ...caption }, SMALL_PLAY_BUTTON_TEXT: { size: 50, ...caption } });
 
 /** Images of their own for tricky levels, in games that have them. */
-const trickyImages: ButtonImages = {
+const trickyImages = {
   button_png: '@episodes_resources#frame#play_button_tricky_png',
   button_on_png: '@episodes_resources#frame#play_button_tricky_on_png',
 };
 const hasImages = ({ button_images }: ButtonSettings): boolean =>
-  button_images !== trickyImages || bundles.episodes_resources?.frames.play_button_tricky_png !== undefined;
+  button_images !== trickyImages || isLinkLoaded(trickyImages.button_png);
 
 export const playButtonStyle = styleTable('PlayButtonView', {
   width: 300,
