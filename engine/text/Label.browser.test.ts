@@ -85,6 +85,14 @@ test("letters are inside the text's box, on the requested side", async () => {
   expect(right.bottom).toBeLessThan(115);
 });
 
+test('a short line of a right-to-left text begins at the right, below the longest line', async () => {
+  // Only the second line is visible.
+  const label = add(scene, new Label(`${'\u00a0'.repeat(20)}\nمم`, { size: 40 }), 200, 150);
+  const { left, right } = await drawn();
+  expect(left).toBeGreaterThan(200);
+  expect(right).toBeCloseTo(200 + label.width / 2, -1);
+});
+
 test("outline and shadow surround the letters and don't change the size", async () => {
   const label = add(scene, new Label('H', { size: 80, color: 0xff0000 }), 200, 150);
   const { width, height } = label;

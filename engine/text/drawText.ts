@@ -23,9 +23,14 @@ export function drawText(
   const margin = marginOf(style);
   const { lines, lineWidths, lineHeight, baseline, width, height } = layout;
   const top = margin + (height - lineHeight * lines.length) * freeSpace[style.verticalAlign];
+  const isRightToLeft = rightToLeft.test(lines.join());
+  const widest = Math.max(...lineWidths);
+  const indent = (lineWidth: number) =>
+    // The block stays at the left, and its lines begin at its right edge.
+    isRightToLeft && style.align === 'left' ? widest - lineWidth : (width - lineWidth) * freeSpace[style.align];
   const eachLine = (draw: (line: string, x: number, y: number) => void) =>
     lines.forEach((line, i) => {
-      draw(line, margin + (width - lineWidths[i]!) * freeSpace[style.align], top + i * lineHeight + baseline);
+      draw(line, margin + indent(lineWidths[i]!), top + i * lineHeight + baseline);
     });
 
   pen.scale(resolution, resolution);
@@ -33,7 +38,7 @@ export function drawText(
   pen.lineJoin = 'round';
   pen.textAlign = 'left';
   // Sets the side of commas and brackets.
-  pen.direction = rightToLeft.test(lines.join()) ? 'rtl' : 'ltr';
+  pen.direction = isRightToLeft ? 'rtl' : 'ltr';
   if (shadow) {
     // Shadow values ignore the context's scale.
     pen.shadowColor = css(shadow.color, shadow.opacity);
