@@ -6,7 +6,7 @@ import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';
 import { isLinkLoaded } from '../../resources/virtualLinks';
 import { BandButton } from '../../ui/buttons/BandButton';
-import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
+import { ALIGN_CENTER, ALIGN_START, TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../ui/layout/fitToBox';
 import { Layout } from '../../ui/layout/Layout';
 import { RepeatablePattern } from '../../ui/layout/RepeatablePattern';
@@ -263,7 +263,9 @@ export class ShopWindow extends Window {
       // A row of a `Layout` keeps its nodes' y.
       tile?.setPosition(0, 0);
     }
-    return new TileLayout(chooseTiles(tiles, this.listPlans(), { optional, more }));
+    // Rows that scroll together begin at the same place.
+    const align = this.getTilesInSight() ? ALIGN_START : ALIGN_CENTER;
+    return new TileLayout(chooseTiles(tiles, this.listPlans(), { optional, more }), { align });
   }
 
   /** Returns the scale at which the tiles fit the screen in the directions that don't scroll. */

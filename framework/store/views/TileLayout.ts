@@ -4,7 +4,7 @@ import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';
 import { popIn } from '../../ui/effects/popIn';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
-import { Layout } from '../../ui/layout/Layout';
+import { Layout, type LayoutOptions } from '../../ui/layout/Layout';
 import type { ChosenTiles } from './chooseTiles';
 import type { ProductTile } from './ProductTile';
 
@@ -19,7 +19,8 @@ const startOf = (place: number) => 0.075 * Math.ceil(place / 2);
 export class TileLayout extends Layout {
   private readonly tiles: readonly ProductTile[];
 
-  constructor({ plan, large, small }: ChosenTiles<ProductTile>) {
+  /** `align` places shorter rows; by default they are centred. */
+  constructor({ plan, large, small }: ChosenTiles<ProductTile>, { align }: Pick<LayoutOptions, 'align'> = {}) {
     const { margin } = tileLayoutStyle;
     const height = plan.rightColumnHeight;
     const columns = height && Math.min(plan.rightColumns, Math.ceil(small.length / height));
@@ -31,7 +32,7 @@ export class TileLayout extends Layout {
     const rows = [[...first, ...right], ...others, ...inRows(small.slice(columns * height), plan.smallInBottomRow)];
     super(
       rows.filter(({ length }) => length > 0).map((row) => new Layout(row, { margin })),
-      { direction: TOP_TO_BOTTOM, margin },
+      { direction: TOP_TO_BOTTOM, margin, align },
     );
     this.tiles = [...large, ...small];
   }
