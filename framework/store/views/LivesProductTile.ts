@@ -8,6 +8,7 @@ import { fitToBox } from '../../ui/layout/fitToBox';
 import { Layout } from '../../ui/layout/Layout';
 import { Spine } from '../../ui/spine/Spine';
 import { createPlate } from '../../ui/sprites/createPlate';
+import { createParagraph } from '../../ui/text/createParagraph';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { generateTTFText } from '../../ui/text/generateTTFText';
 import { AttentionMark } from '../../ui/widgets/AttentionMark';
@@ -31,7 +32,17 @@ export const livesProductTileStyle = styleTable('LivesProductTile', {
   height: 400,
   icon: { y: 290, scale: 1 },
   title: { y: 190 },
-  stripe: { image: 'tile_best_stripe_png', width: 340, height: 60, paddingX: 40, margin: 10, iconScale: 1 },
+  /** A title wider than `wrapFrom` times its room takes two lines on a higher stripe. */
+  stripe: {
+    image: 'tile_best_stripe_png',
+    width: 340,
+    height: 60,
+    wrapFrom: 1.5,
+    twoLines: { height: 80, padding: { top: 6, bottom: 6 } },
+    paddingX: 40,
+    margin: 10,
+    iconScale: 1,
+  },
   /** For tiles without a description. */
   plain: { height: 400, icon: { y: 260, scale: 1.2 }, title: { y: 140 } },
   description: { y: 130, width: 300, height: 60, margin: 4, timerMargin: 6 },
@@ -61,9 +72,12 @@ export class LivesProductTile extends ProductTile {
     const { animation } = tileModel.product;
     if (animation) this.animateIcon(animation);
     else if (tileModel instanceof MoneyTileModel) addSparkles(this.icon);
-    this.stripe = createPlate(shopFrame(stripe.image), stripe);
-    this.putAt(this.stripe, title.y);
-    this.putAt(this.createTitle(), title.y);
+    const caption = this.createTitle();
+    const stripeHeight = Math.max(stripe.height, caption.height * caption.scaleY);
+    const middle = title.y + (stripeHeight - stripe.height) / 2;
+    this.stripe = createPlate(shopFrame(stripe.image), { width: stripe.width, height: stripeHeight });
+    this.putAt(this.stripe, middle);
+    this.putAt(caption, middle);
     this.addChild(this.details);
     this.addBadge(badge);
     tileModel.onChangeDescription = this.createListener(() => this.updateTileState());
@@ -98,13 +112,18 @@ export class LivesProductTile extends ProductTile {
   }
 
   private createTitle(): Node {
-    const { width, height, paddingX, margin, iconScale } = livesProductTileStyle.stripe;
+    const { height, wrapFrom, twoLines, paddingX, margin, iconScale } = livesProductTileStyle.stripe;
+    const width = livesProductTileStyle.stripe.width - 2 * paddingX;
+    const font = FONTS.SHOP_LIVES_PRODUCT_TILE_TITLE!;
+    const title = this.tileModel.getTitle();
     const image = this.tileModel.getRewardsIcon();
+    const text = generateTTFText(title, font);
+    if (!image && text.width * text.scaleX > wrapFrom * width)
+      return new Layout([createParagraph(title, font, { width, height: twoLines.height })], twoLines);
     const icon = image ? new Sprite(image) : undefined;
     icon?.setScale(iconScale);
-    const text = generateTTFText(this.tileModel.getTitle(), FONTS.SHOP_LIVES_PRODUCT_TILE_TITLE!);
     const row = new Layout([icon, text], { margin });
-    fitToBox(row, { width: width - 2 * paddingX, height });
+    fitToBox(row, { width, height });
     return row;
   }
 
