@@ -21,7 +21,7 @@ import { closeAndPlay } from './closeAndPlay';
 
 export const missionWindowStyle = styleTable('MissionWindow', {
   margin: [10, 50, 50] as ByMode<number>,
-  story: { width: 330, height: 190 },
+  story: { width: 400, height: 260 },
   /** Keys of the main text of running tournaments, by the mission's name. */
   texts: {} as Partial<Record<string, string>>,
 });
