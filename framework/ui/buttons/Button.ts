@@ -6,6 +6,7 @@ import { quarvel } from '../../quarvel';
 import { fitToBox } from '../layout/fitToBox';
 import { applyHover } from '../pointer/applyHover';
 import { onClick } from '../pointer/onClick';
+import { readTouchClock } from '../pointer/readTouchClock';
 import type { TextValue } from '../text/generateOnlyText';
 import { generateTTFText } from '../text/generateTTFText';
 import { LabelTTF } from '../text/LabelTTF';
@@ -43,7 +44,7 @@ export class Button extends Node {
   private mark?: Node;
   private loading?: Node;
   private parkedHover?: Pick<Button, 'onMouseOver' | 'onMouseOut'>;
-  /** In the clock of touches: on a slow device, a touch arrives long after the finger came down. */
+  /** In the clock of touches. */
   private shownAt = 0;
 
   constructor(settings: ButtonSettings) {
@@ -64,7 +65,7 @@ export class Button extends Node {
 
   override onEnter(): void {
     super.onEnter();
-    if (this.settings.needsReading) this.shownAt = new Event('shown').timeStamp;
+    if (this.settings.needsReading) this.shownAt = readTouchClock();
   }
 
   get background(): Node | undefined {

@@ -1,7 +1,10 @@
 import { listenTouch, type Node } from '../../../engine';
+import { readTouchClock } from '../pointer/readTouchClock';
 
 /** Priority before all nodes. */
 const FIRST = -1;
+/** Longest time in which a busy device passes on a touch. */
+const LATEST_TOUCH_MS = 5000;
 
 /**
  * Keeps touches away from everything behind a closing window until `pauseMs` after it has closed. Otherwise the second
@@ -10,14 +13,13 @@ const FIRST = -1;
 export function swallowSecondTap(window: Node, pauseMs: number): void {
   // A window of an earlier scene may never finish its closing animation, and would keep all touches for ever.
   if (pauseMs === 0 || !window.running) return;
-  let isPaused = true;
-  const listening = listenTouch(FIRST, { onBegan: () => isPaused || window.visible });
+  let isClosed = false;
+  let end = readTouchClock() + pauseMs;
   // A window can be hidden long before it has closed, while rewards fly to the island.
-  setTimeout(() => {
-    isPaused = false;
-  }, pauseMs);
+  const listening = listenTouch(FIRST, { onBegan: ({ time }) => time < end || (!isClosed && window.visible) });
   window.registerCleanupCallback(() => {
-    isPaused = true;
-    setTimeout(() => listening.remove(), pauseMs);
+    isClosed = true;
+    end = readTouchClock() + pauseMs;
+    setTimeout(() => listening.remove(), LATEST_TOUCH_MS);
   });
 }
