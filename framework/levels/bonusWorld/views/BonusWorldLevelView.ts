@@ -13,6 +13,8 @@ import { bonusWorldStyle as style } from './bonusWorldStyles';
 
 /** Number of levels at the lower edge of the screen, where a tooltip only fits above. */
 const LOWEST_LEVELS = 3;
+/** Time in the animation of a passed level at which its disc changes. */
+const PASS_SECONDS = 0.4;
 /** Delay of the sound after the start of a passed level's animation. */
 const SOUND_DELAY_SECONDS = 1;
 
@@ -48,6 +50,8 @@ export class BonusWorldLevelView extends Node {
   /** Plays the change from the current to a passed level. */
   pass(): void {
     this.face.setAnimationAndIdleAfter('c-p', 'passed');
+    // Only levels that aren't passed have the skin with their number.
+    if (style.variants[this.world.type].skinNumbers) this.runAfter(PASS_SECONDS, () => this.face.setSkin('default'));
     this.tap?.remove();
     this.finger?.removeFromParent();
     removeHover(this);
