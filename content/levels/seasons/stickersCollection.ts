@@ -30,7 +30,7 @@ const place = (index: number) => {
 };
 
 /** A sticker with its white edge. */
-const sticker =
+export const sticker =
   (name: string): Draw =>
   () =>
     '<circle cy="3" r="54" fill="#b98a4c" opacity=".35"/><circle r="54" fill="#fff"/>' +

@@ -10,6 +10,7 @@ import { face } from '../../ui/face';
 import { picture } from '../../ui/picture';
 import { settingIcon } from '../../ui/settingIcon';
 import { paperCard } from '../../ui/windows';
+import { sticker } from '../seasons/stickersCollection';
 import { hero, smilingStones } from './hero';
 import { clover, medallion, scoreLight, shovels, token } from './medallion';
 import { sadStone } from './sadStone';
@@ -122,6 +123,7 @@ export const bundles: BundleSource[] = [
       skeleton('confetti_json', confetti),
       skeleton('medallion_json', medallion),
       skeleton('shovel_json', shovels),
+      skeleton('sticker_json', token(sticker('teddy-bear'))),
       skeleton('star_json', token('star')),
       skeleton('marks_json', clover),
       skeleton('slot_machine_ticket_json', token('ticket')),

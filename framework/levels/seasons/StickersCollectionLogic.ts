@@ -18,4 +18,9 @@ export class StickersCollectionLogic implements MissionLogic {
     const { result, currency = 0 } = this.mission;
     return result + currency >= StickersCollectionLogic.STICKERS;
   }
+
+  /** True when the main scene must open before the next level, to give the prize for a full book. */
+  skipNext(): boolean {
+    return this.mission.isRunning() && this.isMinigameReadyToFinish();
+  }
 }

@@ -14,7 +14,7 @@ import type { GameBase } from '../../game/GameBase';
 
 addFonts({ MEDALLION_TEXT: { ...FONTS.TEXT!, size: 40, color: COLORS.WHITE } });
 
-type Kind = 'shovels' | 'clovers' | 'stars' | 'battle_pass_stars' | 'slot_machine_tickets';
+type Kind = 'shovels' | 'stickers' | 'clovers' | 'stars' | 'battle_pass_stars' | 'slot_machine_tickets';
 
 interface Look extends PictureStyle {
   /** Changes for certain amounts, such as a heap for 5. */
@@ -30,6 +30,7 @@ export const medallionStyle = styleTable('MedallionComponent', {
   background: '@victorywindow#json#medallion_json' as string | undefined,
   items: {
     shovels: { json: '@victorywindow#json#shovel_json', open: 'open', idle: 'idle' },
+    stickers: { json: '@victorywindow#json#sticker_json', open: 'open', idle: 'idle' },
     clovers: { json: '@victorywindow#json#marks_json', idle: 'gem_idle_counter' },
     stars: { ...star },
     battle_pass_stars: { ...star },
@@ -56,6 +57,7 @@ export type MedallionItems = Partial<Record<Kind, number>>;
 const itemsByMission: Record<number, Kind> = {
   [missionTypes.TYPE_SLOT_MACHINE]: 'slot_machine_tickets',
   [missionTypes.TYPE_BATTLEPASS]: 'battle_pass_stars',
+  [missionTypes.TYPE_STICKERS_COLLECTION]: 'stickers',
 };
 
 /** Returns what a won level has added to the running mission and to the simple game around the levels. */
