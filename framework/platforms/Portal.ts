@@ -46,14 +46,10 @@ export abstract class Portal extends Social {
     return this.section.sdk;
   }
 
-  protected async loadSdk(): Promise<void> {
-    const address = this.getSdkAddress();
-    if (address) await loadScript(address);
-  }
-
   protected override async init(done: () => void): Promise<void> {
     try {
-      await this.loadSdk();
+      const address = this.getSdkAddress();
+      if (address) await loadScript(address);
       await withTimeLimit(this.connect(), this.timeLimit);
       this.isConnected = true;
       if (this.isTester()) this.showConsole();

@@ -36,19 +36,10 @@ export class Instant extends Portal {
     return (globalThis as unknown as { FBInstant: InstantSdk }).FBInstant;
   }
 
-  protected override async loadSdk(): Promise<void> {
-    try {
-      await super.loadSdk();
-      console.log('Loaded FBInstant sdk');
-    } catch (error) {
-      console.log('Failed initialize sdk');
-      throw error;
-    }
-  }
-
   protected override async connect(): Promise<void> {
     const { sdk } = this;
     const { config, user } = quarvel;
+    console.log('Loaded FBInstant sdk');
     await sdk.initializeAsync();
     config.platform = sdk.getPlatform();
     const { channel } = sdk.getEntryPointData() ?? {};
