@@ -5,6 +5,7 @@ import type { Reward } from '../data/rewards/Reward';
 import { showReward } from '../flow/waitingRewards';
 import { quarvel } from '../quarvel';
 import { getLocalizedText } from '../ui/text/getLocalizedText';
+import type { RewardWindowOptions } from '../windows/reward/RewardWindow';
 import type { MoneyProduct } from './MoneyProducts';
 import type { Purchase } from './Purchase';
 
@@ -23,15 +24,17 @@ export function showPurchase(purchase: Purchase, product: MoneyProduct, onTaken:
     onClosed();
     return;
   }
+  showPurchasedReward({ reward, onTaken, callback: onClosed });
+}
+
+export function showPurchasedReward(options: RewardWindowOptions): void {
   showReward('purchaseRewardWindow', {
     name: 'purchaserewardwindow',
     title: 'messages:PurchaseRewardWindow.title',
     buttonText: 'messages:OK',
-    reward,
     rewardName: false,
     silent: true,
-    onTaken,
-    callback: onClosed,
+    ...options,
   });
 }
 

@@ -5,6 +5,7 @@ import type { MoneyProduct } from '../../store/MoneyProducts';
 import { type ProlongableGame, Prolongation } from './Prolongation';
 
 const addMoves = vi.fn();
+const openWindow = vi.fn();
 let game: ProlongableGame;
 let payerClass: number;
 
@@ -17,6 +18,7 @@ beforeEach(() => {
     audio: { playSound: vi.fn() },
     paymentsHistory: { classify: () => payerClass },
     missionManager: { getRunningMission: () => undefined },
+    metha: { openWindow },
   });
   game = { addMoves, getCompletion: () => 0.9, rewards: {}, level: {} } as unknown as ProlongableGame;
   vi.clearAllMocks();
@@ -45,7 +47,7 @@ test('each offer costs more, and rich players are first offered more moves', () 
   expect(listOffers(2)).toEqual(large);
 });
 
-test('a paid offer adds moves during the level, and gives gold instead after its end', () => {
+test('a paid offer adds moves during the level, and shows gold instead after its end', () => {
   const offer = new Prolongation(game);
   const product = { moves: 10, bonus: 1, compensateReward: { gold: 400 } } as MoneyProduct;
   offer.addBoughtMoves(5, 100);
@@ -54,6 +56,7 @@ test('a paid offer adds moves during the level, and gives gold instead after its
   game.outcome = 2;
   offer.addProduct(product);
   expect([addMoves.mock.calls.length, quarvel.user.gold]).toEqual([2, 700]);
+  expect(openWindow.mock.lastCall![2]).toMatchObject({ reward: { gold: 400 }, isPaid: true });
 });
 
 test('the warning before giving up is shown once, and not after the outcome', () => {

@@ -3,6 +3,7 @@ import { prices } from '../../core/config/prices';
 import { receiveReward } from '../../data/rewards/receiveReward';
 import { quarvel } from '../../quarvel';
 import { findMoneyProduct, type MoneyProduct } from '../../store/MoneyProducts';
+import { showPurchasedReward } from '../../store/showPurchase';
 import type { GameBase } from '../game/GameBase';
 import { GiveUpAlert } from './GiveUpAlert';
 
@@ -71,7 +72,10 @@ export class Prolongation {
   addProduct({ moves = 0, bonus = 0, compensateReward }: MoneyProduct): void {
     const { game } = this;
     if (game.outcome !== undefined || game.stopped) {
-      if (compensateReward) receiveReward(compensateReward);
+      if (compensateReward) {
+        receiveReward(compensateReward);
+        showPurchasedReward({ reward: compensateReward, isPaid: true });
+      }
       return;
     }
     game.addMoves(moves);
