@@ -1,3 +1,6 @@
+import { createHash } from 'node:crypto';
+import { readFileSync } from 'node:fs';
+
 /** Names of the parts that the renderer registers in vain. */
 const unusedParts = [
   // WebGPU
@@ -40,16 +43,22 @@ const replacements = {
   'pixi.js/lib/scene/graphics/shared/buildCommands/buildArcToSvg': 'export const buildArcToSvg = undefined;',
 };
 
+const rules = createHash('sha256')
+  .update(readFileSync(import.meta.filename))
+  .digest('hex')
+  .slice(0, 8);
+
 /**
  * Leaves out the parts of the renderer that the engine doesn't use. The development server and the tests do without them
- * too, so that a new use of such a part fails there, and not only in a release. Both keep a copy of the renderer: delete
- * `node_modules/.vite` after a change of this file.
+ * too, so that a new use of such a part fails there, and not only in a release. A newer renderer may need other rules: an
+ * unknown name only leaves its part in the script, and a missing export fails the build.
  *
  * @returns {import('vite').Plugin}
  */
 export function trimRenderer() {
   const trim = {
-    name: 'trim-renderer',
+    // The development server and the tests keep a copy of the renderer until the name of a plugin changes.
+    name: `trim-renderer-${rules}`,
     load: (id) => Object.entries(replacements).find(([part]) => id.endsWith(`/node_modules/${part}.mjs`))?.[1],
     transform(code, id) {
       if (!id.includes('/node_modules/pixi.js/lib/')) return;
