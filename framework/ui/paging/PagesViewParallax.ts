@@ -54,18 +54,15 @@ export class PagesViewParallax {
     const tile = new Node();
     tile.setContentSize(width === 'scene' ? scene.width : width, height === 'scene' ? scene.height : height);
     tile.setAnchorPoint(0.5, 0.5);
-    const add = (node: Node) => {
-      tile.put(node);
-    };
     if (image) {
       const picture = new Sprite(image);
       this.pictures.push(picture);
-      add(picture);
+      tile.put(picture);
     }
     if (animation) {
       const spine = new Spine(animation);
       spine.setAnimation(0, 'animation', true);
-      add(spine);
+      tile.put(spine);
     }
     return tile;
   }

@@ -49,7 +49,7 @@ export class AutoScrollText extends Node {
       return label;
     });
     this.setContentSize(width + 2 * padding.x, Math.max(0, ...labels.map((label) => label.height)) + 2 * padding.y);
-    if (bg) this.addPlate(bg.image);
+    if (bg) this.put(createPlate(bg.image, this), {}, -1);
     for (const label of labels) {
       label.visible = false;
       this.put(label);
@@ -74,10 +74,6 @@ export class AutoScrollText extends Node {
     this.stopAllActions();
     const turn = call(() => this.next());
     this.runAction(repeatForever(sequence(delay(TURN_TIME), turn)));
-  }
-
-  private addPlate(image: string): void {
-    this.put(createPlate(image, this), {}, -1);
   }
 
   /** The touch area is much larger than the arrow. */

@@ -35,7 +35,7 @@ export class DailyCupLeadersWindow extends Window {
   private request(): void {
     const loading = new Spine('@main#json#wait_json');
     loading.setIdle('idle');
-    this.center(loading);
+    this.content.put(loading);
     const receive = this.createListener((answer: unknown) => {
       loading.removeFromParent();
       const rows = listRows(answer);
@@ -47,11 +47,7 @@ export class DailyCupLeadersWindow extends Window {
   }
 
   private showTable(rows: readonly RowRecord[]): void {
-    this.center(new TableView(rows, { kind: { style: dailyCupLeadersRowStyle } }));
-  }
-
-  private center(node: Node): void {
-    this.content.put(node);
+    this.content.put(new TableView(rows, { kind: { style: dailyCupLeadersRowStyle } }));
   }
 }
 

@@ -54,9 +54,7 @@ export class StuckWindow extends Window {
   }
 
   private sendHelp(): void {
-    levels.progress.sendStuckFriendsHelp(this.friends, () => {
-      this.closeIfOpen();
-    });
+    levels.progress.sendStuckFriendsHelp(this.friends, () => this.closeIfOpen());
   }
 }
 

@@ -78,10 +78,8 @@ export class LanternWindow extends Window {
   }
 
   private createTimer(): Node {
-    const onFinish = () => {
-      this.closeIfOpen();
-    };
-    const clock = new CountDownView(new CountDown(this.mission.getTimeLeft(), { onFinish }), {
+    const end = new CountDown(this.mission.getTimeLeft(), { onFinish: () => this.closeIfOpen() });
+    const clock = new CountDownView(end, {
       font: FONTS.WINDOW_SMALL_TEXT!,
       background_image: '@lantern_window#frame#timer_bg_png',
     });

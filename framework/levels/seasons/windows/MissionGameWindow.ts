@@ -10,12 +10,7 @@ export abstract class MissionGameWindow extends Window {
     super.onWindowLoaded({ sound: false, ...options, onClose: () => game.checkIfComplete() });
     mission.windowShown = true;
     if (!mission.isRunning()) return;
-    const end = new CountDown(mission.getTimeLeft(), { onFinish: () => this.leave() });
+    const end = new CountDown(mission.getTimeLeft(), { onFinish: () => this.closeIfOpen() });
     this.registerCleanupCallback(() => end.remove());
-  }
-
-  /** Closes the window if the player hasn't. */
-  protected leave(): void {
-    this.closeIfOpen();
   }
 }

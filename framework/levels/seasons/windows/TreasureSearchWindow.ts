@@ -40,7 +40,7 @@ export class TreasureSearchWindow extends MissionGameWindow {
     const help = { name: 'ruleswindow', prefix: `${texts}Help.`, json, bundles: this.listBundles() };
     game.on('open', () => this.showAmount(), this);
     game.on('prize', () => this.showFind(), this);
-    game.on('finish', () => this.runAfter(style.closingTime, () => this.leave()), this);
+    game.on('finish', () => this.runAfter(style.closingTime, () => this.closeIfOpen()), this);
     this.showGame(game, {
       name: 'treasuresearchwindow',
       title: `${texts}Title`,

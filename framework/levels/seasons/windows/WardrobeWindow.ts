@@ -70,10 +70,7 @@ export class WardrobeWindow extends Window {
     banner.addChild(hero);
     const left = this.mission.getTimeLeft();
     if (left === 0) return banner;
-    const onFinish = () => {
-      this.closeIfOpen();
-    };
-    const clock = new CountDownView(new CountDown(left, { onFinish }), {
+    const clock = new CountDownView(new CountDown(left, { onFinish: () => this.closeIfOpen() }), {
       font: FONTS.WINDOW_SMALL_TEXT!,
       background_image: '@wardrobe_window#frame#timer_bg',
     });
