@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { playerActivity } from '../core/platform/playerActivity';
 import { FakeStorage } from '../data/testing/FakeStorage';
 import { hasReward } from '../flow/waitingRewards';
 import { quarvel } from '../quarvel';
@@ -75,6 +76,15 @@ test('a payment is stored as soon as the platform has returned it', async () => 
   payments.onAnswer({ result: 'paid', id: 'a' });
   makeStore(() => new FakeShop(new Ledger(), true), storage);
   expect(hasReward()).toBe(true);
+});
+
+test('a subscription counts as progress, though the last touch was before the payment dialog', async () => {
+  const { payments } = makeStore(() => new FakeShop(new Ledger(), true));
+  const { progressCompare } = quarvel.user;
+  payments.buy(findMoneyProduct('subsMonth')!);
+  playerActivity.isPlaying = false;
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(quarvel.user.progressCompare).toBeGreaterThan(progressCompare);
 });
 
 test.each([true, false])(

@@ -1,5 +1,6 @@
 import { ReportStream } from '../core/errors/ReportStream';
 import { noop } from '../core/noop';
+import { playerActivity } from '../core/platform/playerActivity';
 import { ONE_MINUTE } from '../core/time/durations';
 import { hasPaused } from '../core/time/wallClock';
 import { withTimeLimit } from '../core/time/withTimeLimit';
@@ -234,6 +235,8 @@ export abstract class StorePayments extends Payments {
   /** Runs in the turn that grants the reward, so both are in the same save and the same upload. */
   private onDelivered(purchase: Purchase, product: MoneyProduct): void {
     const { user, eventLogger } = quarvel;
+    // A subscription has no reward window: the last touch was before the payment dialog.
+    playerActivity.notePlaying();
     if (purchase.isEarned) this.book.close(purchase);
     else this.book.deliver(purchase);
     product.onBought?.();
