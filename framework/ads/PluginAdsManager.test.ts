@@ -122,6 +122,18 @@ test.each<[string, (manager: PluginAdsManager) => void]>([
   expect(onWatched).toHaveBeenCalledOnce();
 });
 
+test('a reward that is earned while the page is hidden is paid at once', async () => {
+  const manager = await start();
+  const onWatched = vi.fn();
+  show.mockImplementationOnce(async (_type, { onReward }) => {
+    appVisibility.setHidden(true);
+    onReward();
+    await new Promise(noop);
+  });
+  manager.playRewarded(onWatched);
+  expect(onWatched).toHaveBeenCalledOnce();
+});
+
 test('a window that waits for the free focus opens after the advert', async () => {
   const { metha } = quarvel;
   const manager = await start();

@@ -45,6 +45,7 @@ export class RunningAdvert {
   earn(): void {
     this.isEarned = true;
     if (this.hasEnded || this.options.paysWhileShown) this.pay();
+    else if (appVisibility.hidden) this.payBeforeClosing();
   }
 
   /** A touch reaches the game only when the advert has gone. */
@@ -57,6 +58,7 @@ export class RunningAdvert {
     this.options.onPay();
   });
 
+  /** A hidden page can be closed without another event. */
   private payBeforeClosing(): void {
     if (!this.isEarned) return;
     this.pay();
