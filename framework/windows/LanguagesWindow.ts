@@ -11,7 +11,7 @@ import { quarvel } from '../quarvel';
 import { bundles, type FontDescriptor } from '../resources/bundles';
 import { Button } from '../ui/buttons/Button';
 import { GridLayout } from '../ui/layout/GridLayout';
-import { createScale9Sprite } from '../ui/sprites/createScale9Sprite';
+import { createPlate } from '../ui/sprites/createPlate';
 import { Window } from '../ui/window/Window';
 
 addFonts({
@@ -56,8 +56,7 @@ export class LanguagesWindow extends Window {
     const buttons = quarvel.settings.getAvailableLanguages().map((language) => this.createButton(language));
     const grid = new GridLayout(buttons, { columns: forMode(columns), margin: { x: margin, y: margin } });
     if (!bg) return grid;
-    const plate = createScale9Sprite(bg.image);
-    plate.setContentSize2(grid.width + 2 * bg.x, grid.height + 2 * bg.y);
+    const plate = createPlate(bg.image, { width: grid.width + 2 * bg.x, height: grid.height + 2 * bg.y });
     plate.put(grid);
     return plate;
   }

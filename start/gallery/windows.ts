@@ -5,7 +5,7 @@ import { Button } from '../../framework/ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../framework/ui/layout/Layout';
 import { ScrollView } from '../../framework/ui/scroll/ScrollView';
-import { createScale9Sprite } from '../../framework/ui/sprites/createScale9Sprite';
+import { createPlate } from '../../framework/ui/sprites/createPlate';
 import { generateOnlyText } from '../../framework/ui/text/generateOnlyText';
 import { ScaledProgressBar } from '../../framework/ui/widgets/ScaledProgressBar';
 import { Window } from '../../framework/ui/window/Window';
@@ -14,8 +14,7 @@ import type { Sheet } from './Sheet';
 const icons = ['reward_gold_png', 'reward_exp_png', 'reward_coin_png', 'reward_energy_png', 'reward_wand_png'];
 
 function createRow(index: number): Node {
-  const row = createScale9Sprite('@main#frame#row_player_png');
-  row.setContentSize(760, 120);
+  const row = createPlate('@main#frame#row_player_png', { width: 760, height: 120 });
   const icon = new Sprite(`@reward_icons#frame#${icons[index % icons.length]}`);
   icon.setScale(80 / icon.height);
   icon.setPosition(70, 60);

@@ -6,7 +6,7 @@ import { UseGoldButton } from '../../../framework/store/views/UseGoldButton';
 import { Button } from '../../../framework/ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../../framework/ui/layout/Layout';
-import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../framework/ui/sprites/createPlate';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { getGame } from '../../model/Game';
 import { feastStyle } from './feastStyles';
@@ -48,8 +48,7 @@ export function createFeastPack(pack: Pack, onBought: () => void): Node {
     { price, eventName: `${type}_feast_pack_ruby`, button_images: Button.Images.button_green, onClicked: buy },
     style.button,
   );
-  const plate = createScale9Sprite('@main#frame#light_bg_png');
-  plate.setContentSize2(style);
+  const plate = createPlate('@main#frame#light_bg_png', style);
   const column = new Layout([new Layout(parts, { margin: style.pictures.margin }), button], {
     direction: TOP_TO_BOTTOM,
     margin: style.margin,

@@ -6,7 +6,7 @@ import { Button } from '../../../framework/ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { Spine } from '../../../framework/ui/spine/Spine';
-import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../framework/ui/sprites/createPlate';
 import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { Window } from '../../../framework/ui/window/Window';
@@ -66,8 +66,7 @@ export class BuyFogWindow extends Window {
   private createPanel(width: number): Node {
     const { panels, offerMargin } = buyFogWindowStyle;
     const { height, picture, offer } = forMode(panels);
-    const panel = createScale9Sprite('@buyfogwindow#frame#button_block');
-    panel.setContentSize(width, height);
+    const panel = createPlate('@buyfogwindow#frame#button_block', { width, height });
     const island = new Spine('@buyfogwindow#json#island_items_json');
     island.setIdle('animation');
     island.setScale(picture.scale);

@@ -1,6 +1,6 @@
 import { Node, Sprite, scaleTo, sequence } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
-import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../framework/ui/sprites/createPlate';
 import { generateImageText } from '../../../framework/ui/text/generateImageText';
 import { ScaledProgressBar } from '../../../framework/ui/widgets/ScaledProgressBar';
 import { fogBlockStyle } from './fogStyles';
@@ -17,8 +17,7 @@ export class WandProgress extends Node {
     const { width, height, bar, icon } = fogBlockStyle.opener;
     this.setContentSize2(width, height);
     this.setAnchorPoint2();
-    const background = createScale9Sprite('@merge#frame#bar_bg_png');
-    background.setContentSize(width, height);
+    const background = createPlate('@merge#frame#bar_bg_png', { width, height });
     const soldier = new Sprite('@menubar#frame#merge_wand_png');
     soldier.setScale(icon.scale);
     this.bar.setDimension(bar);

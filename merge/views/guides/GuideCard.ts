@@ -1,6 +1,6 @@
 import { forMode, Node, type Size } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
-import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../framework/ui/sprites/createPlate';
 import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { guideStyle } from './guideStyle';
@@ -13,8 +13,7 @@ export class GuideCard extends Node {
     this.setContentSize2(size);
     this.setAnchorPoint2();
     const style = forMode(guideStyle.shapes);
-    const background = createScale9Sprite('@guidewindow#frame#stage_background');
-    background.setContentSize2(size);
+    const background = createPlate('@guidewindow#frame#stage_background', size);
     const words = createParagraph(text, FONTS.GUIDE_TEXT!, style.text);
     this.put(background);
     const picture = createScene(scene);

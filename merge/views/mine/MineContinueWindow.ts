@@ -1,11 +1,12 @@
-import { forMode, Node } from '../../../engine';
+import { forMode, type Node } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { quarvel } from '../../../framework/quarvel';
 import { UseGoldButton } from '../../../framework/store/views/UseGoldButton';
 import { Button } from '../../../framework/ui/buttons/Button';
 import { ALIGN_START, TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
+import { createBox } from '../../../framework/ui/layout/createBox';
 import { Layout } from '../../../framework/ui/layout/Layout';
-import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../framework/ui/sprites/createPlate';
 import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { Window } from '../../../framework/ui/window/Window';
 import { windowSizes } from '../../../framework/ui/window/windowSizes';
@@ -58,16 +59,7 @@ export class MineContinueWindow extends Window {
     const text = createParagraph('messages:MineContinueWindow.description', FONTS.MINE_TEXT!, box);
     const rewards = new RewardsListComponent({ gold, coins, energy });
     const content = new Layout([text, rewards], { direction: TOP_TO_BOTTOM, margin: style.panelMargin });
-    const background = createScale9Sprite('@minesweeper#frame#continue_panel');
-    background.setContentSize(panel.width, panel.height);
-    const holder = new Node();
-    holder.setContentSize(panel.width, panel.height);
-    holder.setAnchorPoint(0.5, 0.5);
-    for (const node of [background, content]) {
-      node.setPosition(panel.width / 2, panel.height / 2);
-      holder.addChild(node);
-    }
-    return holder;
+    return createBox(panel, createPlate('@minesweeper#frame#continue_panel', panel), content);
   }
 
   private createPay(): Node {

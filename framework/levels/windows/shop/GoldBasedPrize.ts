@@ -12,10 +12,10 @@ import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../../ui/layout/fitToBox';
 import { Layout } from '../../../ui/layout/Layout';
 import { Spine } from '../../../ui/spine/Spine';
-import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../ui/sprites/createPlate';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import { generateTTFText } from '../../../ui/text/generateTTFText';
-import { SubscriptionBonus } from './SubscriptionBonus';
+import { SubscriptionBonus, subscriptionBonusStyle } from './SubscriptionBonus';
 
 addFonts({ GOLD_BASED_PRIZE_TITLE: outlined(50), GOLD_BASED_PRIZE_AMOUNT: outlined(60) });
 
@@ -47,9 +47,7 @@ export class GoldBasedPrize extends Node {
     this.setContentSize2(width, height);
     this.setAnchorPoint2();
     if (quarvel.config.subtype !== 'stacks') this.addGold();
-    const band = createScale9Sprite(ribbon.image);
-    band.setContentSize(ribbon.width, ribbon.height);
-    this.put(band, { y: ribbon.y });
+    this.put(createPlate(ribbon.image, ribbon), { y: ribbon.y });
     const text = generateOnlyText('messages:SubscriptionWindow.AnimationMainText', FONTS.GOLD_BASED_PRIZE_TITLE!);
     text.fitTo(title.width);
     const hasGrid = reward.boosters !== undefined;
@@ -58,7 +56,7 @@ export class GoldBasedPrize extends Node {
       y: ribbon.y + ribbon.contentY,
     });
     if (!hasGrid && reward.unlimitedLives)
-      this.put(new SubscriptionBonus(reward.unlimitedLives), SubscriptionBonus.place);
+      this.put(new SubscriptionBonus(reward.unlimitedLives), subscriptionBonusStyle.place);
   }
 
   private addGold(): void {

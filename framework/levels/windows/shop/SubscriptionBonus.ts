@@ -18,10 +18,6 @@ export const subscriptionBonusStyle = styleTable('SubscriptionBonus', {
 
 /** A badge for the unlimited lives that a subscription pays besides its gold. */
 export class SubscriptionBonus extends Node {
-  static get place(): { x: number; y: number } {
-    return subscriptionBonusStyle.place;
-  }
-
   constructor(duration: Duration) {
     super();
     const { plus, text: style } = subscriptionBonusStyle;

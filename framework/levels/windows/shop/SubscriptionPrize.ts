@@ -10,7 +10,7 @@ import { keepPayable } from '../../../data/rewards/payable';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
 import { createPicture, type PictureStyle } from '../../../ui/spine/createPicture';
-import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import { createPlate } from '../../../ui/sprites/createPlate';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 
 addFonts({ SUBSCRIPTION_PRIZE_SUBTITLE: outlined(56), SUBSCRIPTION_PRIZE_AMOUNT: outlined(44) });
@@ -32,9 +32,7 @@ export class SubscriptionPrize extends Node {
     const { width, height, margin, background, title, boosters } = subscriptionPrizeStyle;
     this.setContentSize2(width, height);
     this.setAnchorPoint2();
-    const panel = createScale9Sprite(background);
-    panel.setContentSize(width, height);
-    this.put(panel);
+    this.put(createPlate(background, this));
     const heading = generateOnlyText(
       'messages:SubscriptionWindow.AnimationMainText',
       FONTS.SUBSCRIPTION_PRIZE_SUBTITLE!,

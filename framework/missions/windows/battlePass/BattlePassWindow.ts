@@ -10,7 +10,6 @@ import { HORIZONTAL, TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins
 import { Layout, type LayoutOptions } from '../../../ui/layout/Layout';
 import { getSceneSize } from '../../../ui/scene/getSceneSize';
 import { createPlate } from '../../../ui/sprites/createPlate';
-import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import { CountDownView } from '../../../ui/widgets/CountDownView';
@@ -177,8 +176,7 @@ export class BattlePassWindow extends Window {
 
   private createTicketPanel(kind: 'golden' | 'free', hint: string): Node {
     const { panel: size, scale, text: textStyle, ticket: place } = forMode(style.tickets);
-    const panel = createScale9Sprite(`@battle_pass#frame#ticket_panel_${kind}`);
-    panel.setContentSize2(size);
+    const panel = createPlate(`@battle_pass#frame#ticket_panel_${kind}`, size);
     const text = createParagraph(`messages:BattlePassWindow.${hint}`, FONTS.BATTLEPASS_DESCRIPTION_TEXT!, textStyle);
     text.setPositionRound(textStyle);
     const ticket = createTicket(this.mission.type, kind === 'golden' ? 'animation' : 'animation2');
