@@ -10,8 +10,8 @@ let isWatching = false;
 
 /**
  * Checks after an error whether the game still draws frames. The phone app has no reload button, so a frozen page must
- * reload itself; a page that reacts to a resume offers the reload to the player. `guardStart` watches the start, in which
- * a healthy game may draw no frame for seconds.
+ * reload itself; a page that reacts to a resume offers the reload to the player. `guardStart` watches the start, in
+ * which a healthy game may draw no frame for seconds.
  */
 export function reviveGame(reload?: () => void): void {
   if (isWatching || !quarvel.allInitialized) return;

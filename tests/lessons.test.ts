@@ -15,7 +15,7 @@ const seedRandom = (seed: number) => `{
   Math.random = () => (state = (state * 16807) % 2147483647) / 2147483647;
 }`;
 
-/** Plays the lessons up to level 3 by touching only where the hand points. In between, the player drags the map away. */
+/** Plays the lessons up to level 3 by touching only where the hand points. In between, the player drags the map. */
 async function play(width: number, height: number, seed: number): Promise<void> {
   const player = await Beginner.open(width, height, seedRandom(seed));
   await player.playUntil(isThere, 'wheat_4');

@@ -82,7 +82,8 @@ async function closeWindows(page: Page): Promise<string[]> {
     const pressed = await page.waitForFunction(pressNext, undefined, { polling: 100, timeout: calcResultTimeout() });
     const name = (await pressed.jsonValue()) as string;
     if (name !== 'free') seen.push(name);
-    // The placements may open another window as soon as the focus is free, and the second tap of a double tap is ignored.
+    // The placements may open another window as soon as the focus is free, and the second tap of a double tap is
+    // ignored.
     else if (await page.evaluate(() => new Promise((resolve) => setTimeout(() => resolve(!quarvel.metha.focus), 350))))
       return seen;
   }

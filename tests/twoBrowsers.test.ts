@@ -14,7 +14,7 @@ afterEach(() => server.stop());
 const expectWoodOnServer = (cell: string) =>
   expect.poll(() => Object(server.players.compose(PLAYER).units).wood).toEqual({ [cell]: { stage: 0 } });
 
-/** Waits for the server's island. On a busy machine its answer comes after the start: then the player has to accept it. */
+/** Waits for the server's island. On a busy machine, it comes after the start, and the player has to accept it. */
 async function expectNewerIsland(island: Island, units: Record<string, string>): Promise<void> {
   const isAsked = () => island.page.evaluate(() => quarvel.windows.currentWindow()?.name === 'reloadwindow');
   await expect.poll(async () => (await isAsked()) || isDeepStrictEqual(await island.listUnits(), units)).toBe(true);

@@ -11,8 +11,8 @@ export const chromiumArguments = [
 ];
 
 /**
- * Arguments for tests that look at the game's state and never at its pixels: without a graphics card, drawing takes most
- * of the time.
+ * Arguments for tests that look at the game's state and never at its pixels: without a graphics card, drawing takes
+ * most of the time.
  */
 export const undrawnArguments = [...chromiumArguments, '--disable-gl-drawing-for-tests'];
 

@@ -28,8 +28,8 @@ function listFirstChunks(entry, bundle) {
 }
 
 /**
- * Prints the size of the first script, and fails the build when it contains code of a platform, of the store or of another
- * type of game. Import such code on demand, like `import('./plinga')`.
+ * Prints the size of the first script, and fails the build when it contains code of a platform, of the store or of
+ * another type of game. Import such code on demand, like `import('./plinga')`.
  *
  * @returns {import('vite').Plugin}
  */

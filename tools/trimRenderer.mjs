@@ -49,9 +49,9 @@ const rules = createHash('sha256')
   .slice(0, 8);
 
 /**
- * Leaves out the parts of the renderer that the engine doesn't use. The development server and the tests do without them
- * too, so that a new use of such a part fails there, and not only in a release. A newer renderer may need other rules: an
- * unknown name only leaves its part in the script, and a missing export fails the build.
+ * Leaves out the parts of the renderer that the engine doesn't use. The development server and the tests do without
+ * them too, so that a new use of such a part fails there, and not only in a release. A newer renderer may need other
+ * rules: an unknown name only leaves its part in the script, and a missing export fails the build.
  *
  * @returns {import('vite').Plugin}
  */

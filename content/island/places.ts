@@ -12,10 +12,11 @@ export interface Place {
 }
 
 /**
- * The places by their letter on the drawn map, in the order in which players conquer them. Each place holds ready plants,
- * parts of a castle and pieces of the next hero, which would otherwise take days of merging. Stones have the stage that
- * players have reached by then, because a quest for a skipped stage can't be finished and blocks others. A fruit comes
- * long before its first order. Grown crystals and large coins let players make something new on every visit.
+ * The places by their letter on the drawn map, in the order in which players conquer them. Each place holds ready
+ * plants, parts of a castle and pieces of the next hero, which would otherwise take days of merging. Stones have the
+ * stage that players have reached by then, because a quest for a skipped stage can't be finished and blocks others. A
+ * fruit comes long before its first order. Grown crystals and large coins let players make something new on every
+ * visit.
  */
 export const places: Record<string, Place> = {
   a: {

@@ -54,8 +54,8 @@ const buildConfig = {
 };
 
 /**
- * Shortens paths: `@` stands for the bundle's own folder, `~` for the output folder, `%n` for the bundle's name, and `%k`
- * for the key of a sprite frame or document.
+ * Shortens paths: `@` stands for the bundle's own folder, `~` for the output folder, `%n` for the bundle's name, and
+ * `%k` for the key of a sprite frame or document.
  */
 function shorten(name: string, value: unknown, key = ''): unknown {
   if (typeof value === 'string') {

@@ -16,8 +16,8 @@ export async function packBundle(bundle: JoinedBundle, output: Output): Promise<
   const images = makeAll(bundle.images, (key, image) => packImage(name, key, image, output));
   const sounds = makeAll(bundle.sounds, (key, sound) => packSound(key, sound, output));
   const entry: Required<Pick<ManifestEntry, 'urls' | 'jsons' | 'frames'>> = { urls: {}, jsons: {}, frames: {} };
-  // Members of the packed document. The game installs each under its path in `jsons`. There is no file, so this path needs
-  // no hash against old copies.
+  // Members of the packed document. The game installs each under its path in `jsons`. There is no file, so this path
+  // needs no hash against old copies.
   const documents: Record<string, unknown> = {};
 
   const parts = new Set<string>();

@@ -16,8 +16,8 @@ const rules = (name: string, title: string, goal: string): Texts =>
   });
 
 /**
- * English texts of the missions and daily tasks of games with levels. Such a game packs them with its own languages; the
- * island's players don't load them.
+ * English texts of the missions and daily tasks of games with levels. Such a game packs them with its own languages;
+ * the island's players don't load them.
  */
 export const levelGameTexts: Texts = {
   ...levelEventTexts,

@@ -46,6 +46,6 @@ export class RewardedAdsManager {
 
   showInterstitial(): void {}
 
-  /** Call it when the player touches the game: an advert that covered it has gone, even if its SDK doesn't report that. */
+  /** Call it at each touch of the game: an advert over it has gone then, even if the SDK doesn't report that. */
   noteTouch(): void {}
 }

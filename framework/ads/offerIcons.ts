@@ -24,7 +24,7 @@ export const offerIcons = {
     name: 'SubscriptionIcon',
     window: 'SubscriptionWindow',
     focus: 'SubscriptionWindow',
-    /** The subscription may have been cancelled or renewed in the store. A slow server doesn't keep the player waiting. */
+    /** Reloads the subscription first: it may have been cancelled or renewed in the store. */
     open: (next: () => void) => {
       const show = waitNoMore(LONGEST_RELOAD_MS, () => quarvel.metha.showWindow('SubscriptionWindow')(next));
       void quarvel.subscription!.reload().then(show);

@@ -21,5 +21,5 @@ const rules = {
 
 export type AvailableFeature = keyof typeof rules;
 
-/** When each feature opens. A game has other rules in `availables` of its module, which the start writes into this record. */
+/** When each feature opens. The start adds the rules of the running game: `availables` in its module. */
 export const Availables: Record<AvailableFeature, AvailabilityRule> = rules;

@@ -109,7 +109,8 @@ export class TempGoods {
 
   /**
    * A purchase in the future means that the device's clock was ahead then, or is behind now. The good starts now,
-   * extended by the time left of the previous purchase. Undone once the original time has come: then the clock was behind.
+   * extended by the time left of the previous purchase. Undone once the original time has come: then the clock was
+   * behind.
    */
   private correctTimes(): void {
     const now = Date.now();

@@ -142,8 +142,8 @@ export class Metha extends Controls {
   }
 
   /**
-   * Returns the step that opens a window, by its name or its class, and waits until all windows are closed. The name can
-   * also be that of a registered scene; the step then ends when the player can use the scene.
+   * Returns the step that opens a window, by its name or its class, and waits until all windows are closed. The name
+   * can also be that of a registered scene; the step then ends when the player can use the scene.
    *
    *     metha.display({ focus: 'showPack', action: metha.showWindow('PackWindow') });
    */
@@ -277,7 +277,7 @@ export class Metha extends Controls {
     else this.mainObject.wantsToPlay(done, options);
   }
 
-  /** Plays the level again, after a window where the player can choose boosters. Call it only while holding the focus. */
+  /** Plays the level again, after a window to choose boosters. Call it only while holding the focus. */
   wantsToReplay(done: () => void, options: PlayOptions & { level: Level }): void {
     const { level } = options;
     if (!quarvel.plot.offersBoosters()) level.play(done, options);

@@ -3,8 +3,8 @@ import { quarvel } from '../quarvel';
 import type { RewardWindowOptions } from '../windows/reward/RewardWindow';
 
 /**
- * A reward from outside the running game: a purchase, or a gift of the support team, a portal or a link. Its giver keeps
- * it until the player has taken it, so that an interrupted window loses nothing.
+ * A reward from outside the running game: a purchase, or a gift of the support team, a portal or a link. Its giver
+ * keeps it until the player has taken it, so that an interrupted window loses nothing.
  */
 export interface WaitingReward {
   /** Missing for products without one, such as a subscription. */

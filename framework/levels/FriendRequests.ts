@@ -1,7 +1,7 @@
 import { noop } from '../core/noop';
 import type { FriendRequest } from './friends/FriendRequest';
 
-/** Stand-in: the inbox of friends' requests is always empty. `SocialFriendRequests` replaces it in builds with friends. */
+/** Stand-in: the inbox of friends' requests is empty. `SocialFriendRequests` replaces it in builds with friends. */
 export class FriendRequests {
   /** The open requests, the oldest first. */
   notProcessed: readonly FriendRequest[] = [];

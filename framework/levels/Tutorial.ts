@@ -30,7 +30,7 @@ export class Tutorial {
     this.steps = tutorialSteps.list(() => this.nextStep());
   }
 
-  /** Sets the game that the steps explain. The tutorial ends with it, even when the player wins before the last step. */
+  /** Sets the game that the steps explain. The tutorial ends with it, even if the player wins before the last step. */
   setGame(game: GameBase): void {
     this.game = game;
     this.tutorialSteps.setGame?.(game);

@@ -7,8 +7,8 @@ import { quarvel } from '../quarvel';
 export const simpleProgressStyle = styleTable('SimpleProgressView', { force: { finger: {} as ForceFinger } });
 
 /**
- * Forced hints for features that only some games have. Their ids are stored and sent to the server: a new hint needs one
- * that neither this table nor another `ForceConfig` has.
+ * Forced hints for features that only some games have. Their ids are stored and sent to the server: a new hint needs
+ * one that neither this table nor another `ForceConfig` has.
  */
 export const levelForces = {
   FREE_WILDCARD_FORCE: { id: 1, event: 'free_wildcard_force', text: 'messages:WildCardTutorialMessage' },

@@ -5,8 +5,8 @@ import type { DailyTask, TaskData, TaskDetail } from './DailyTask';
 /** How a game offers one type of daily task. */
 export interface DailyTaskRule {
   /**
-   * Draws the goal for each place in the set that the task can take, and its conditions. Undefined when there is nothing
-   * to offer. Don't change the number or the order of the random draws: all players must get the same tasks.
+   * Draws the goal for each place in the set that the task can take, and its conditions. Undefined when there is
+   * nothing to offer. Don't change the number or the order of the random draws: all players must get the same tasks.
    */
   draw(): TaskData | undefined;
   /** Returns false while the task can't be offered; nothing is drawn for it then. */

@@ -96,8 +96,8 @@ export class MissionManager {
   }
 
   /**
-   * Restores missions and cooldowns. A mission of a type that the player can't have now is kept until its cooldown would
-   * be over: the server's missions may arrive before the player's level.
+   * Restores missions and cooldowns. A mission of a type that the player can't have now is kept until its cooldown
+   * would be over: the server's missions may arrive before the player's level.
    */
   private load(records: unknown, fromServer = false): void {
     const available = this.listRestorableTypes();

@@ -1,5 +1,5 @@
 import { quarvel } from '../quarvel';
 
-/** Resolves when the platform's SDK has started. `key` names the caller; a second call with the same key replaces the first. */
+/** Resolves when the platform's SDK has started. A second call with the same `key` replaces the first. */
 export const whenSocialStarted = (key: string): Promise<void> =>
   new Promise((resolve) => quarvel.social.whenInitialized(key, resolve));

@@ -33,8 +33,8 @@ const wait = (interval: string) => new Promise((resolve) => setTimeout(resolve, 
  * Payments of platforms that report them to the game server. The server is asked whether a payment has arrived, since
  * the platform's dialog may say nothing; later it hears that the product was delivered.
  *
- * The server names the product of a payment, not its order. Nobody could tell two payments for the same product apart, so
- * a product is only sold again after its last payment was confirmed.
+ * The server names the product of a payment, not its order. Nobody could tell two payments for the same product apart,
+ * so a product is only sold again after its last payment was confirmed.
  */
 export abstract class CompensatePayments extends StorePayments {
   /** First segment of the server's paths. */

@@ -97,8 +97,8 @@ export class PurchaseBook implements Synced<BookInfo> {
   }
 
   /**
-   * Closes a purchase that the platform has forgotten. Returns false when another device has confirmed it before. Saves at
-   * once: a second confirmation could meet another payment for the same product.
+   * Closes a purchase that the platform has forgotten. Returns false when another device has confirmed it before. Saves
+   * at once: a second confirmation could meet another payment for the same product.
    */
   confirm(purchase: Purchase): boolean {
     const delivery = this.deliveries.find(({ mark }) => mark === purchase.mark);

@@ -92,8 +92,8 @@ export abstract class StorePayments extends Payments {
   protected abstract open(product: MoneyProduct, onAnswer: OnAnswer): void | Promise<void>;
 
   /**
-   * Tells the platform or the server that the player has the product, for instance by consuming the purchase. False is a
-   * definite refusal: the sale doesn't count. When the promise is rejected, the call is repeated later.
+   * Tells the platform or the server that the player has the product, for instance by consuming the purchase. False is
+   * a definite refusal: the sale doesn't count. When the promise is rejected, the call is repeated later.
    */
   protected async validate(_purchase: Purchase): Promise<boolean> {
     return true;
@@ -161,8 +161,8 @@ export abstract class StorePayments extends Payments {
   }
 
   /**
-   * Takes a payment. Without `dialog`, the platform has named the product: the payment may belong to any open dialog, or
-   * to one of an earlier run.
+   * Takes a payment. Without `dialog`, the platform has named the product: the payment may belong to any open dialog,
+   * or to one of an earlier run.
    */
   protected receive(purchase: Purchase, dialog?: Dialog): void {
     // The platform repeats an answer.
@@ -270,7 +270,8 @@ export abstract class StorePayments extends Payments {
     try {
       const isSale = !purchase.isConfirmed && (await this.validate(purchase));
       const isNews = book.confirm(purchase);
-      // Without an order id, another device would take the next payment for this one until it knows of the confirmation.
+      // Without an order id, another device would take the next payment for this one until it knows of the
+      // confirmation.
       if (!purchase.id) quarvel.synchronizer.sendPending();
       const product = purchase.findProduct();
       if (!isSale || !isNews || !product) return;

@@ -37,8 +37,8 @@ export function askStoreServer<Route extends keyof StoreServer>(
 }
 
 /**
- * Sends a request that only keeps account of payments. Builds without a server keep none, and a definite refusal changes
- * nothing for the player.
+ * Sends a request that only keeps account of payments. Builds without a server keep none, and a definite refusal
+ * changes nothing for the player.
  */
 export async function bookAtServer<Route extends keyof StoreServer>(
   route: Route,

@@ -5,7 +5,7 @@ import type { Unit } from './Unit';
 /** Number of equal units that merge. */
 const MINIMUM = 3;
 
-/** Merges groups without a drop on them, for promotion films. Used by drags when the preview switch `automerge` is on. */
+/** Merges groups without a drop on them, for promotion films. The preview switch `automerge` turns it on. */
 export const AutomergeHelper = {
   /** Merges the group that the dragged unit passes over. The unit stays in the hand. */
   handleDragMove({ x, y }: Cell, unit: Unit): void {

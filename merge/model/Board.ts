@@ -134,8 +134,8 @@ export abstract class Board extends Purse {
   }
 
   /**
-   * Reports a move to quests, daily tasks and tutorials. They count it synchronously, so that it is saved with the move,
-   * and pass what they show to `whenSeen` (see `DeferredEffects`).
+   * Reports a move to quests, daily tasks and tutorials. They count it synchronously, so that it is saved with the
+   * move, and pass what they show to `whenSeen` (see `DeferredEffects`).
    */
   gameEvent<T extends GameEventType>(type: T, data?: GameEvents[T], whenSeen = atOnce): void {
     quarvel.eventBus.trigger('gameEvent', type, data, whenSeen);

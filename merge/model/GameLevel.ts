@@ -40,7 +40,7 @@ export class GameLevel {
     return quarvel.user.level + 2;
   }
 
-  /** Returns the experience needed to leave the level. After the last level of the table, it starts over at one step. */
+  /** Returns the experience needed to leave the level. Above the last level of the table, it starts over. */
   nextLevelThreshold(): number {
     const { level } = quarvel.user;
     return THRESHOLD[level] ?? THRESHOLD_STEP * (level - (LEVELS - 1));

@@ -113,8 +113,8 @@ export class Merge extends Board {
     const zoom = DataLoader.load(DataLoaderTypes.ZOOM);
     if (typeof zoom === 'number') this.zoom = zoom;
 
-    // `GameBase` has already published this game as the current one, and the parts below read it while they are created.
-    // Each may only use parts from lines above its own: keep the order.
+    // `GameBase` has already published this game as the current one, and the parts below read it while they are
+    // created. Each may only use parts from lines above its own: keep the order.
     this.gameLevel = new GameLevel();
     this.workers = new Workers();
     this.orders = new Orders();
@@ -176,8 +176,8 @@ export class Merge extends Board {
   // ——— From the first sight to the last ———
 
   /**
-   * Resumes the stored jobs first, because the scene's entrance shows a building that was finished meanwhile. The zoom is
-   * saved only after the entrance, which animates it.
+   * Resumes the stored jobs first, because the scene's entrance shows a building that was finished meanwhile. The zoom
+   * is saved only after the entrance, which animates it.
    */
   override showUp(done: () => void): void {
     this.resumeJobs();

@@ -9,9 +9,9 @@ import type { UnitRecord } from './UnitRecord';
 import { getKey, getPositionKey, parseKey } from './unitKeys';
 
 /**
- * The prizes and battle-pass stars that a unit holds until the player taps it.
- * Lists of prizes aren't saved: after a reload the unit's component draws them again, seeded by player and cell, with the
- * same result. Only where a new draw would differ, the list itself is saved.
+ * The prizes and battle-pass stars that a unit holds until the player taps it. Lists of prizes aren't saved: after a
+ * reload the unit's component draws them again, seeded by player and cell, with the same result. Only where a new draw
+ * would differ, the list itself is saved.
  */
 export class UnitPrizes {
   prizes?: Prizes;

@@ -53,7 +53,7 @@ export function findEmptySlot(
   return firstOnScreen ?? firstMatching ?? firstEmpty;
 }
 
-/** Yields the cells of a square ring around `start`: the middles of its sides, then their neighbours, up to the corners. */
+/** Yields the cells of a square ring around `start`: first the middles of its sides, last the corners. */
 function* walkRing(start: Cell, ring: number, sides: readonly Cell[]): Generator<Cell> {
   for (let distance = 0; distance <= ring; distance++) {
     for (const step of distance ? [distance, -distance] : [0]) {

@@ -10,7 +10,7 @@ const LOW_ENERGY = 0.1;
 /** Time in which the other counters slide off the screen. */
 const COUNTERS_SLIDE_MS = 500;
 
-/** Shown without its `id`, so that the hint repeats. `BuyEnergyTileModel` saves the id when the free energy is taken. */
+/** Shown without its `id`, so that the hint repeats. `BuyEnergyTileModel` saves it when the free energy is taken. */
 const { id, ...icon } = Forces.BUY_ENERGY_ICON;
 
 /** True when a beginner's energy is low and the free energy hasn't been taken. */

@@ -160,8 +160,8 @@ export class Island {
   async rest(): Promise<void> {
     await waitFor(this.page, () => {
       const game = Game.currentGame;
-      // While an island opens, the focus is free for moments, also before the intro, which pays a mini-game's result. An
-      // island from the server opens again.
+      // While an island opens, the focus is free for moments, also before the intro, which pays a mini-game's result.
+      // An island from the server opens again.
       if (!game?.initStageRunned || quarvel.scenes.runningScene()?.needDisplayIntro !== false) return false;
       const { map, isScrollProcessing } = game;
       const isInPlace = (unit: Unit) => {

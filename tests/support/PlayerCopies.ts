@@ -23,7 +23,7 @@ export class PlayerCopies {
   readonly byId = new Map<string, Copy>();
   private lastKey = 0;
 
-  /** Returns no key when the browser is up to date, and a key without `sync` to request the browser's whole progress. */
+  /** Returns no key when the browser is up to date, and a key without `sync` to request its whole progress. */
   openSession(id: string, key: string, request: SessionRequest): { key?: string; sync?: Record<string, unknown> } {
     const copy = this.byId.get(id) ?? { key: '', latest: 0, tasks: {} };
     if (copy.key === key) return {};

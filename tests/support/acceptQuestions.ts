@@ -1,8 +1,9 @@
 import type { Page } from 'playwright-core';
 
 /**
- * Says yes to everything that a local stand-in for a platform asks the developer. Returns the list to which the questions
- * are added. Nothing is displayed: a dialog of the browser that opens during a reload can block the page for good.
+ * Says yes to everything that a local stand-in for a platform asks the developer. Returns the list to which the
+ * questions are added. Nothing is displayed: a dialog of the browser that opens during a reload can block the page for
+ * good.
  */
 export async function acceptQuestions(page: Page): Promise<string[]> {
   const questions: string[] = [];

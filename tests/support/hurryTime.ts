@@ -1,4 +1,4 @@
-/** Returns a script that makes the page's clocks and timers run `speed` times as fast, also while the page is closed. */
+/** Returns a script that makes the page's clocks and timers run `speed` times as fast, even while it is closed. */
 export function hurryTime(speed: number): string {
   return `{
     const { setTimeout, setInterval, requestAnimationFrame, performance, Date } = globalThis;

@@ -51,8 +51,8 @@ const grow = (names: readonly string[], places: readonly (readonly [x: number, y
     .join('');
 
 /**
- * Draws hills below the sky. Portrait screens show the middle half of the width, and landscape screens the middle half of
- * the height, so each part has its own plants.
+ * Draws hills below the sky. Portrait screens show the middle half of the width, and landscape screens the middle half
+ * of the height, so each part has its own plants.
  */
 export function drawLandscape({ sky, hills, cloud, trees, flowers }: Landscape): string {
   const hill = (path: string, shade: Shade) => `<path d="${path}V1400H0Z" fill="${vertical(...shade)}"/>`;

@@ -4,8 +4,8 @@ import { parseInterval } from '../time/parseInterval';
 const PAUSE = parseInterval('10 seconds');
 
 /**
- * Knows whether the player is playing. An idle game changes only by itself, which must not make this copy of the progress
- * look newer than the server's.
+ * Knows whether the player is playing. An idle game changes only by itself, which must not make this copy of the
+ * progress look newer than the server's.
  */
 class PlayerActivity {
   isPlaying = false;

@@ -1,7 +1,7 @@
 import { quarvel } from '../../quarvel';
 import type { ProjectName } from '../config/projects';
 
-/** Features that a platform lacks or changes. `Flags` has a field for each, because payments and progress change some. */
+/** Features that a platform lacks or changes. `Flags` has a field for each, because some change during the game. */
 export const switches = [
   'norest', // No game server.
   'noLogEvents',
@@ -339,7 +339,7 @@ export const sources: Record<string, Source> = {
 /** App stores to which the game links, in the order of the links. */
 export const appStores = ['ios', 'android', 'amazon'];
 
-/** Returns the row of a source, usually the player's. An unknown one is a page of our own that uses Facebook's login. */
+/** Returns the row of a source, usually the player's. Unknown sources are pages of our own with Facebook's login. */
 export const findSource = (name = quarvel.config.source): Source => sources[name] ?? { adapter: 'facebook' };
 
 /** Returns true when the player's platform lacks or changes this feature. `quarvel.flags` has the current answer. */

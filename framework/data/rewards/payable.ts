@@ -15,7 +15,7 @@ const conditions: { [Kind in keyof Reward]?: () => boolean } = {
   wardrobe: () => Boolean(quarvel.missionManager?.findByType(missionTypes.TYPE_WARDROBE)?.isRunning()),
 };
 
-/** True when the running game can pay this kind of reward. Others must be neither drawn, displayed, sold nor counted. */
+/** True when the running game can pay this kind of reward. Others must not be drawn, displayed, sold or counted. */
 export const isPayable = (kind: keyof Reward): boolean => conditions[kind]?.() ?? true;
 
 /** Returns the part of a reward that the running game can pay, or undefined when nothing is left. */

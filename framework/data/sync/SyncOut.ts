@@ -97,7 +97,7 @@ export class SyncOut {
     for (const callback of callbacks) callback();
   }
 
-  /** Returns true when the player had this `progressCompare` when the server's copy and this device's were last the same. */
+  /** True when `progressCompare` had this value when the server's copy and this device's were last the same. */
   hasSent(progressCompare: number): boolean {
     return DataLoader.load(sentProgressKey()) === progressCompare;
   }

@@ -28,8 +28,8 @@ function listOldMarks(): string[] {
 }
 
 /**
- * Gifts that the player has taken, while their givers may still offer them. The marks are part of the player's progress:
- * they are saved, uploaded and replaced together with the rewards.
+ * Gifts that the player has taken, while their givers may still offer them. The marks are part of the player's
+ * progress: they are saved, uploaded and replaced together with the rewards.
  */
 export class TakenGifts implements Synced<{ list: string[] }> {
   private marks = readMarks(DataLoader.load(DataLoaderTypes.TAKEN_GIFTS)) ?? listOldMarks();
@@ -41,8 +41,8 @@ export class TakenGifts implements Synced<{ list: string[] }> {
   }
 
   /**
-   * Call it in the turn that pays the gift. `report` tells the giver; it runs when the game server has the progress with
-   * the gift. If another device's progress has replaced it before, the gift stays open.
+   * Call it in the turn that pays the gift. `report` tells the giver; it runs when the game server has the progress
+   * with the gift. If another device's progress has replaced it before, the gift stays open.
    */
   add(giver: Giver, id: Id, report: () => void): void {
     const mark = markOf(giver, id);

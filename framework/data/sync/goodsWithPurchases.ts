@@ -5,8 +5,8 @@ import type { Synced } from './syncTasks';
 const ENDED_GOOD = { buyTime: 0, actionTime: 0, fpShowed: 1 };
 
 /**
- * The timed goods, with the delivered purchases and the taken gifts among them. On 25 December 2026 the game server knew
- * no task for these lists, but it stores this table as it is. Give them tasks of their own once it does.
+ * The timed goods, with the delivered purchases and the taken gifts among them. On 25 December 2026 the game server
+ * knew no task for these lists, but it stores this table as it is. Give them tasks of their own once it does.
  */
 export function goodsWithPurchases(): Synced<Record<string, unknown>> | undefined {
   const { payments, synchronizer, tempGoods } = quarvel;

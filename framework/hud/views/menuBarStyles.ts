@@ -41,8 +41,8 @@ export const menuBarItemStyle = styleTable('MenuBarItem', {
   deltaY: -64,
   attention: { x: 25, y: 30 },
   /**
-   * Offset from the end of the plate, and the width that the button takes from the text. Without an offset, the button is
-   * at the icon's lower right corner.
+   * Offset from the end of the plate, and the width that the button takes from the text. Without an offset, the button
+   * is at the icon's lower right corner.
    */
   button: { dx: -8, room: 56 } as { dx?: number; room: number },
   lottery: { y: -30 },

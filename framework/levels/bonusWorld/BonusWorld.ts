@@ -24,8 +24,8 @@ export interface BonusWorldDetails {
 }
 
 /**
- * A path of additional levels with three chests, open during a season. The result of its mission is the number of passed
- * levels; the opened chests are in the details.
+ * A path of additional levels with three chests, open during a season. The result of its mission is the number of
+ * passed levels; the opened chests are in the details.
  */
 export class BonusWorld {
   /** Called when a level was passed, for the scene to animate it. */

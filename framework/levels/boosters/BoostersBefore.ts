@@ -17,8 +17,8 @@ const stacks: Record<number, BoosterClass> = { 13: HighlightBooster, 14: EyeBoos
 const solitaire: Record<number, BoosterClass> = { 10: MagnetBooster, 11: DiceBooster, 12: TwoJokersBooster };
 
 /**
- * The three boosters that the player can take into a level. `LevelStartWindow` creates them and passes them to the game,
- * which calls `giveBonus` when the level starts.
+ * The three boosters that the player can take into a level. `LevelStartWindow` creates them and passes them to the
+ * game, which calls `giveBonus` when the level starts.
  */
 export class BoostersBefore {
   /** The set that was created last, for the level that runs. */

@@ -44,8 +44,8 @@ const readRecord = read.record({
 });
 
 /**
- * A short tournament that the game server runs: all players get the same levels, each won level adds stars, and the best
- * places win prizes. A finished cup is kept until its prize is paid, then the next one is loaded.
+ * A short tournament that the game server runs: all players get the same levels, each won level adds stars, and the
+ * best places win prizes. A finished cup is kept until its prize is paid, then the next one is loaded.
  */
 export class DailyCup implements Synced<CupInfo> {
   static readonly TYPE_DAILY = 0;

@@ -68,7 +68,7 @@ export class DailyLevel {
     return levelNo;
   }
 
-  /** Opens the level of the day, after its start window where boosters can be chosen. Call it while holding the focus. */
+  /** Opens the level of the day, after a window to choose boosters. Call it while holding the focus. */
   start(done: () => void): void {
     const { metha, lives, scenes } = quarvel;
     if (lives?.isEmpty()) {

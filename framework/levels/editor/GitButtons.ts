@@ -11,8 +11,8 @@ const COMMAND_TIMEOUT_MS = 30_000;
 const readFiles = read.record({ newFiles: read.list(read.text), changedFiles: read.list(read.text) });
 
 /**
- * Version control of a folder of levels, through the development server. Emits "statusChanged". `createGitButtons` makes
- * its buttons for the level editor.
+ * Version control of a folder of levels, through the development server. Emits "statusChanged". `createGitButtons`
+ * makes its buttons for the level editor.
  */
 export class GitButtons extends EventEmitter {
   static readonly NO_CHANGES = 0;

@@ -158,8 +158,8 @@ export class Level {
   }
 
   /**
-   * Opens the start window if it offers boosters, shows an earlier result or warns of a hard level; else the level. Call
-   * it while holding the focus.
+   * Opens the start window if it offers boosters, shows an earlier result or warns of a hard level; else the level.
+   * Call it while holding the focus.
    */
   start(done: () => void): void {
     const { config, metha, plot } = quarvel;

@@ -145,8 +145,8 @@ export abstract class GameBase extends EventEmitter {
   storeSave(): void {
     if (this.outcome !== undefined || !this.isKept()) return;
     const info = this.getInfo();
-    // The console keeps logged objects in memory: hundreds of saved islands in a long game. Support needs them only for a
-    // day.
+    // The console keeps logged objects in memory: hundreds of saved islands in a long game. Support reads the console
+    // of few players, and for a day at most.
     if (quarvel.config.debugMode || quarvel.consoleStream?.enabled) console.log('storeSave', info);
     gameSaver.saveInfo(this.getStoreKey(), info);
     quarvel.synchronizer.addUpdateTask('games');
@@ -160,8 +160,8 @@ export abstract class GameBase extends EventEmitter {
   }
 
   /**
-   * Deletes the saved game after the outcome. Giving up restores the one with which this game began: before the page was
-   * closed, the player may have spent boosters on it.
+   * Deletes the saved game after the outcome. Giving up restores the one with which this game began: before the page
+   * was closed, the player may have spent boosters on it.
    */
   removeSave(): void {
     const key = this.getStoreKey();

@@ -13,8 +13,8 @@ import { HoseEpisode } from './HoseEpisode';
 import { pagesStyle } from './pagesStyle';
 
 /**
- * The episodes of a map with a page for each. It holds only those around the current page and loads the visible ones. As
- * the game's main object, it also starts the player's next level.
+ * The episodes of a map with a page for each. It holds only those around the current page and loads the visible ones.
+ * As the game's main object, it also starts the player's next level.
  */
 export class HoseEpisodes extends Episodes implements MainObject {
   /** The held episodes by number. */

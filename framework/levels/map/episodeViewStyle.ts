@@ -36,8 +36,8 @@ export interface EpisodeViewStyle {
   /** Things around the levels. The pages take these lists in turn. */
   decors: readonly ByMode<readonly Decor[]>[];
   /**
-   * Places of the player's avatar: `player`, or `playerLeftLevels` for levels that have avatars on the left. With a level
-   * number at the end, the place is for that level.
+   * Places of the player's avatar: `player`, or `playerLeftLevels` for levels that have avatars on the left. With a
+   * level number at the end, the place is for that level.
    */
   avatars: Record<string, AvatarPlace>;
   /** True to show a hand on the player's level after some seconds. */

@@ -20,7 +20,7 @@ export interface LevelViewStyle {
   showTypes: readonly Level['type'][];
   /** Friends stand behind each other with these distances. */
   playersInterval: Point;
-  /** Levels whose avatars stand on the left. In every other episode, unless `notAlternate` is set, it is the opposite. */
+  /** Levels whose avatars stand on the left. Every other episode is mirrored, unless `notAlternate` is set. */
   leftLevels?: readonly number[];
   playerLeftLevels?: readonly number[];
   notAlternate?: boolean;

@@ -8,5 +8,5 @@ const letters: Record<string, LetterLists> = {
 };
 const others = split('taoinshr', 'dlcumwgyp');
 
-/** Returns the letters that daily tasks of word games ask for: those with the lower goal, then those with the higher. */
+/** Returns the letters that daily tasks of word games ask for: first those with the lower goal. */
 export const listTaskLetters = (language: string): LetterLists => letters[language] ?? others;

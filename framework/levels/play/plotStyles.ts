@@ -4,8 +4,8 @@ import type { DialogueStage } from '../../flow/dialogues/Dialogue';
 import type { Level } from '../episodes/Level';
 
 /**
- * Comics of the story: "begin", "finishEpisode" and the same with an episode's number, and the names of colours in games
- * with heroes. Games add theirs.
+ * Comics of the story: "begin", "finishEpisode" and the same with an episode's number, and the names of colours in
+ * games with heroes. Games add theirs.
  */
 export const comicses = styleTable<Record<string, Comics>>('comicses', {});
 

@@ -20,8 +20,8 @@ const MIN_STEPS = [20, 25] as const;
 
 /**
  * Three reels that a ticket spins. Won levels earn tickets, which are the result of the mission. A prize is stored
- * together with the spent ticket and paid when the reels have stopped, so that closing the page loses neither. After the
- * event, the player can still spend the remaining tickets; those left when the scene closes are paid back.
+ * together with the spent ticket and paid when the reels have stopped, so that closing the page loses neither. After
+ * the event, the player can still spend the remaining tickets; those left when the scene closes are paid back.
  */
 export class SlotMachine {
   static readonly TICKET_PRICE = 30;

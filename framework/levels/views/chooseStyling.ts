@@ -22,7 +22,7 @@ export function chooseStyling(level: Level, game?: GameBase): LevelStyling {
   return { pattern, ...byDifficulty(level, { ...STYLING, regular }) };
 }
 
-/** Adds the backgrounds of the bundles `game_background_2`, `game_background_3` and so on to those of the style table. */
+/** Adds the backgrounds of the bundles `game_background_2`, `game_background_3`… to those of the style table. */
 function listRegular(): LevelStyling[] {
   const regular = [...gameSceneStyle.STYLING.regular];
   if (gameHas('loadingBackground')) return [{ ...regular[0]!, bundle: 'loading_scene_backgrounds' }];

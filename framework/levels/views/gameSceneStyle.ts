@@ -19,7 +19,7 @@ const regular: LevelStyling = {
 };
 
 export const gameSceneStyle = styleTable('GameScene', {
-  /** The background is larger than the screen by `scale`: the scene zooms in at the start, and out after the outcome. */
+  /** The background exceeds the screen by `scale`: the scene zooms in at the start, and out after the outcome. */
   startAnimation: { scale: 1.05 },
   /** Animated rays behind the banner after a victory. */
   congratulation: {} as { rays?: { scale: number; position: Placement } },

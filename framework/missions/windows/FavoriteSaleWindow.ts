@@ -23,7 +23,7 @@ import { favoriteSaleStyle as style } from './saleStyles';
 
 const texts = 'messages:FavoriteSaleWindow.';
 
-/** Offers the player's favourite product with a bonus. The offer stands until the window closes, also after the sale. */
+/** Offers the player's favourite product with a bonus. An open window still sells it after the sale's end. */
 export class FavoriteSaleWindow extends Window {
   private readonly sale: Favorite;
   private readonly product: MoneyProduct;

@@ -39,7 +39,8 @@ export class MobileMyMailRuPayments extends MyMailRuPayments {
       onAnswer({ result: 'cancelled' });
       return;
     }
-    // Browsers block windows that don't open in the same turn as the tap. The name replaces a page from before a restart.
+    // Browsers block windows that don't open in the same turn as the tap. The name replaces a page from before a
+    // restart.
     const page = window.open('about:blank', 'payment');
     if (!page) throw new Error('Mail.ru: the payment window was blocked');
     this.widgetWindow = page;
@@ -57,8 +58,8 @@ export class MobileMyMailRuPayments extends MyMailRuPayments {
   }
 
   /**
-   * Delivers an earlier payment first, because the server would return its result for the new one. Then uploads the order:
-   * any device of the player may be the one that finds it paid.
+   * Delivers an earlier payment first, because the server would return its result for the new one. Then uploads the
+   * order: any device of the player may be the one that finds it paid.
    */
   private async prepare(key: string, id: string): Promise<void> {
     const { orders } = this.book;

@@ -200,7 +200,8 @@ export class IAPWebViewPayments extends StorePayments {
     // Without an order id, only its receipt shows that an answer is a repetition.
     if (!receipt.orderId && this.book.open.some((purchase) => Object(purchase.receipt).token === receipt.token)) return;
     this.addSubscriptionTokens([receipt]);
-    // The payment can belong to an earlier dialog, or to one of an earlier run: a parent or a bank may approve it later.
+    // The payment can belong to an earlier dialog, or to one of an earlier run: a parent or a bank may approve it
+    // later.
     const { key } = findByStoreId(receipt.name) ?? { key: receipt.name };
     this.receive(Object.assign(new Purchase(key, receipt.orderId), { receipt }));
   }

@@ -58,7 +58,7 @@ export class MobageClient {
   }
 }
 
-/** Returns 16 random hexadecimal digits. The portal serves the game over http, where `crypto.randomUUID` doesn't exist. */
+/** Returns 16 random hexadecimal digits. The portal uses http, where `crypto.randomUUID` doesn't exist. */
 function createRandomText(): string {
   const bytes = crypto.getRandomValues(new Uint8Array(8));
   return Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('');

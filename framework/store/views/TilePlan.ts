@@ -1,6 +1,7 @@
 /**
  * Shop layout, parsed from a text drawing. Each capital letter is a large tile (repeated in every row that it covers),
- * each "x" a small one. Rows that begin with "x" lie below the large tiles; other small tiles form columns to their right.
+ * each "x" a small one. Rows that begin with "x" lie below the large tiles; other small tiles form columns to their
+ * right.
  */
 export class TilePlan {
   readonly largeTiles: number;

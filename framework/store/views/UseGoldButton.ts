@@ -29,7 +29,7 @@ export interface UseGoldOptions {
   canCoins?: boolean;
   /** Returning false cancels the purchase before the price is taken. */
   filter?: () => boolean;
-  /** Must grant the product synchronously, so that price and product are in the same save. Only animations may follow. */
+  /** Must grant the product synchronously, so that price and product are in one save. Only animations may follow. */
   onClicked?: () => void;
   /** Names of the analytics events for a paid click. */
   eventName?: string | string[];

@@ -61,8 +61,8 @@ export interface ButtonSettings extends ButtonImages, ButtonAnimations, ClickOpt
   fitTo?: boolean;
   disabled?: boolean;
   /**
-   * True for a button that takes a price, or that appears where the player has just tapped. It ignores its first moments
-   * on the screen: a double tap must not press what the player hasn't read.
+   * True for a button that takes a price, or that appears where the player has just tapped. It ignores its first
+   * moments on the screen: a double tap must not press what the player hasn't read.
    */
   needsReading?: boolean;
   onClicked?: () => void;

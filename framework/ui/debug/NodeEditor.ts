@@ -23,8 +23,9 @@ export interface BorderText {
 }
 
 /**
- * Draws a border around a node and changes it with the arrow keys: its position (faster with shift), with "s" its scale,
- * with "r" its rotation, with "w" its width and with "h" its height. Each change is logged, to be copied into the styles.
+ * Draws a border around a node and changes it with the arrow keys: its position (faster with shift), with "s" its
+ * scale, with "r" its rotation, with "w" its width and with "h" its height. Each change is logged, to be copied into
+ * the styles.
  */
 export class NodeEditor {
   /** True to change the anchor with the arrow keys. */

@@ -69,7 +69,7 @@ function handleTouch(touch: Touch): boolean {
   return Boolean(node);
 }
 
-/** Selects a node. From the console, the text of its border can be chosen: `debugTools.select(debug, { showZOrder: true })`. */
+/** Selects a node. `debugTools.select(debug, { showZOrder: true })` chooses the text of its border. */
 function select(node: Node, { noResLinks, ...border }: SelectOptions = {}): void {
   Object.assign(window, { debug: node });
   const parents: string[] = [];

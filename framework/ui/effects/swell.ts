@@ -11,8 +11,8 @@ interface Swelling {
 }
 
 /**
- * Returns the action that enlarges a node for a moment. It ends at the node's own scale, also when it interrupts an earlier
- * one. Use `bounce` to run it beside other actions of the node.
+ * Returns the action that enlarges a node for a moment. It ends at the node's own scale, also when it interrupts an
+ * earlier one. Use `bounce` to run it beside other actions of the node.
  */
 export function swell(node: Node, { factor, seconds = 0.2, atLargest = noop }: Swelling): Action {
   node.baseScale ??= node.scaleX;

@@ -232,7 +232,7 @@ export class PagingScrollView extends Node {
     this.glideTo(target, seconds, { done: () => this.onScrolledToCurrentPage() });
   }
 
-  /** Brings a point of the current page into the middle, or the lower part, of the view. `point` is relative to the page's centre. */
+  /** Brings a point into the middle, or the lower part, of the view. `point` is relative to the page's centre. */
   scrollToPositionInPage(point: Point, { instant = false } = {}): void {
     const { axis, pageSize } = this;
     const length = axis === 'x' ? this.width : this.height;

@@ -30,7 +30,7 @@ function getRoom({ paddingX, paddingY } = windowStyle.Background): Size {
   return { width: width - 2 * paddingX, height: height - paddingY - Math.max(paddingY, forMode(windowSizes.menuBar)) };
 }
 
-/** Returns the scale that all windows share, or a smaller one if `frame` doesn't fit the screen with it. Never above 1. */
+/** Returns the scale that all windows share, or a smaller one with which `frame` fits the screen. At most 1. */
 export function calcWindowScale(frame: Size, background = windowStyle.Background): number {
   const room = getRoom(background);
   const largest = forMode(windowSizes.frame);
@@ -39,8 +39,8 @@ export function calcWindowScale(frame: Size, background = windowStyle.Background
 }
 
 /**
- * Returns the largest frame height at the shared scale. Lists use it to fill the screen. `belowClocks` leaves room for a
- * title below the clocks of the counters.
+ * Returns the largest frame height at the shared scale. Lists use it to fill the screen. `belowClocks` leaves room for
+ * a title below the clocks of the counters.
  */
 export function getFrameHeight({ belowClocks = false } = {}): number {
   const { menuBar, menuBarClocks } = windowSizes;

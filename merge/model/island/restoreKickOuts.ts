@@ -6,8 +6,8 @@ import type { CellEntry } from '../UnitRecord';
 import { isKnownUnit } from './isKnownUnit';
 
 /**
- * Restores units that have lost their cell. Those without a free cell wait for one; those that this version can't create
- * wait for the next start.
+ * Restores units that have lost their cell. Those without a free cell wait for one; those that this version can't
+ * create wait for the next start.
  */
 export function restoreKickOuts(game: Merge): void {
   const waiting: CellEntry[] = quarvel.unitSaver.loadKickOuts();

@@ -155,7 +155,7 @@ export class FogBlock {
 
   // ——— Opening ———
 
-  /** Opens a free or paid block at once, and starts the battle for others. Wands are paid after the victory, in `unlock`. */
+  /** Opens a free or paid block at once, or starts the battle. `unlock` takes the wands after the victory. */
   open(): void {
     // A second tap while the battle scene is loading.
     if (!Game.currentGame) return;

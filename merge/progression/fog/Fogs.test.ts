@@ -44,7 +44,8 @@ test('a block opens by a battle that is paid after the victory, and cells behind
   Game.currentMiniGame = undefined;
   world.load();
   expect([world.game.wands, stateOf(world)]).toEqual([7, FogBlock.CANOPEN]);
-  // The player has only watched. The victory must count all the same, or another device's older island could replace it.
+  // The player has only watched. The victory must count all the same, or another device's older island could replace
+  // it.
   playerActivity.isPlaying = false;
   const { progressCompare } = world.player;
   expect(receiveMiniGame(world.game)).toBe(2000);

@@ -17,7 +17,7 @@ const EQUAL_CHANCE_LIMIT = 3;
 export class Orders extends EventEmitter {
   makers: MakesOrder[] = [];
 
-  /** Adds a hero's maker. A hero that was removed for lack of room returns with a new one, which replaces the old one. */
+  /** Adds a hero's maker. A hero that was removed for lack of room returns with a new one, which replaces it. */
   addOrder(maker: MakesOrder): void {
     if (this.makers.includes(maker)) return;
     const isReplaced = ({ unit }: MakesOrder) => unit.isRemoved && unit.code === maker.unit.code;
@@ -58,7 +58,7 @@ export class Orders extends EventEmitter {
     quarvel.sideBar.resetByClassName('OrdersIcon');
   }
 
-  /** Returns a random recipe that no hero has. Expensive ones come more often; ice cream is the fallback, except on level 1. */
+  /** Returns a random recipe that no hero has, preferably an expensive one. Ice cream is the fallback above level 1. */
   chooseFreeRecipe(): Recipe | undefined {
     const { gameLevel, harvested } = getGame();
     const [fallback, ...others] = Recipes;

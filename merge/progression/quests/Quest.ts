@@ -159,7 +159,7 @@ export class Quest extends EventEmitter {
     else done();
   }
 
-  /** Call it with the announcement: after a reload, the tutorial starts even if the player hasn't seen its beginning. */
+  /** Call it with the announcement: the tutorial then also starts after a reload. */
   queueTutorial(): void {
     const tutorial = this.getTutorial();
     if (tutorial) this.game.tutorial.triggerTutorial(tutorial);

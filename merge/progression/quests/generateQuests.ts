@@ -5,7 +5,7 @@ import type { QuestRow } from './QuestRow';
 
 const TYPES = ['hero', 'resource', 'magicplant'];
 
-/** Returns a quest for each stage of heroes, resources and the magic plant; the discovery of the stage before starts it. */
+/** Returns a quest for each stage of heroes, resources and the magic plant. Discovering the one before starts it. */
 export function generateQuests(known: Readonly<Record<string, QuestRow>>): Record<string, QuestRow> {
   const quests: Record<string, QuestRow> = {};
   for (const { code, type, units } of Object.values(Families)) {

@@ -80,7 +80,7 @@ function listCandidates(game: Merge, { type, unit, dynamic }: Quest): Unit[] {
 const isFinished = (unit: Unit) =>
   unit.findComponent(Buildable)?.isCompleted() ?? (unit.getType() === 'resource' && unit.isLast());
 
-/** Returns the units that can become the wanted one, contain it or grow it. If there are none, returns any container. */
+/** Returns the units that can become the wanted one, contain it or grow it. Otherwise returns any container. */
 function findOrigins(game: Merge, wanted: UnitFilter | undefined, shift: number): Unit[] {
   const units = game.map.listAvailableUnits(listOrigins(game, wanted, shift));
   const useful = units.filter((unit) => canGive(unit, wanted));

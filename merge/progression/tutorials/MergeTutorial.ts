@@ -37,8 +37,10 @@ const OTHER_MOVES: readonly GameEventType[] = ['merge', 'harvest', 'startmining'
 
 /**
  * Runs tutorials: each step shows a text and a hint, and ends when the player has made the move. A step whose move has
- * become impossible is skipped, and a tutorial that the player ignores ends. A reload doesn't end it. Events: `showTutorialStep` with the step,
- * `answerTutorialStep` when the move is made, and `finishTutorialStep` when its animation is over.
+ * become impossible is skipped, and a tutorial that the player ignores ends. After a reload, it goes on at its step.
+ *
+ * Events: `showTutorialStep` with the step, `answerTutorialStep` when the move is made, and `finishTutorialStep` when
+ * its animation is over.
  */
 export class MergeTutorial extends EventEmitter {
   static readonly WAIT_MOVE = '10 seconds';

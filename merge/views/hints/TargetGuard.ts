@@ -7,8 +7,8 @@ import type { MergeAdviceView } from './MergeAdviceView';
 const REST_SECONDS = 1;
 
 /**
- * Keeps the hand's target within reach: when it leaves the screen or a control covers it, the camera brings it back. Units
- * that lean towards each other, as a hint for an idle player, have no hand and never move the map.
+ * Keeps the hand's target within reach: when it leaves the screen or a control covers it, the camera brings it back.
+ * Units that lean towards each other, as a hint for an idle player, have no hand and never move the map.
  */
 export class TargetGuard extends Node {
   private rested = 0;

@@ -95,8 +95,8 @@ const icons: SideBarIconConfig[] = [
     window: 'FriendRequestsWindow',
     focus: 'FriendRequestsWindow',
     control: ['MenuBarGoldItem', 'MenuBarLivesItem'],
-    // In the first level the late texture atlases may still be missing. An answer is a message to the friend, which some
-    // platforms can't send.
+    // In the first level the late texture atlases may still be missing. An answer is a message to the friend, which
+    // some platforms can't send.
     isAvailable: () => getLevel() >= 2 && !lacks('noviral') && levels.friendRequests.existNotProcessed(),
     getState: () => {
       const { notProcessed } = levels.friendRequests;

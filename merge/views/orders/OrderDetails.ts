@@ -145,7 +145,7 @@ export class OrderDetails extends Node {
 
   private createButton(): Button | undefined {
     const { maker } = this;
-    // It replaces the button that the player has just pressed.
+    // The new button replaces the one that the player has just pressed.
     const needsReading = this.button !== undefined;
     const green = { ...windowSizes.button, button_images: Button.Images.button_green, needsReading };
     if (maker.state === MakesOrder.STATE_RECIPE)

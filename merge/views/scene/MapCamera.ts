@@ -29,8 +29,8 @@ export interface ZoomOptions {
 }
 
 /**
- * Scrolls and zooms the island for the game: to a cell, to an opened panel, to several cells at once. The places that it
- * shows are clear of the controls.
+ * Scrolls and zooms the island for the game: to a cell, to an opened panel, to several cells at once. The places that
+ * it shows are clear of the controls.
  */
 export class MapCamera {
   constructor(
@@ -75,8 +75,8 @@ export class MapCamera {
   }
 
   /**
-   * Brings several cells into view together, once all windows are closed. On the first land, all its units come into view
-   * if they fit: then the camera can rest during the next lessons.
+   * Brings several cells into view together, once all windows are closed. On the first land, all its units come into
+   * view if they fit: then the camera can rest during the next lessons.
    */
   showCells(cells: readonly Cell[], options?: CenterOptions): void {
     quarvel.windows.whenAllClosed(() => this.showPlaces(this.locate(cells), options, this.locateFirstUnits()));
@@ -110,8 +110,8 @@ export class MapCamera {
   }
 
   /**
-   * Scrolls just far enough to show a whole panel between the controls at the edges. On a distant map, the panel grows to
-   * stay readable; one that is too wide shrinks.
+   * Scrolls just far enough to show a whole panel between the controls at the edges. On a distant map, the panel grows
+   * to stay readable; one that is too wide shrinks.
    */
   makeNodeVisible(node: Node): void {
     const { scroll } = this;

@@ -223,7 +223,7 @@ export class MergeScene extends GameSceneBase {
     this.runAction(sequence(comeNear, delay(isFirstVisit ? 0 : entrance), goOn));
   }
 
-  /** Returns the building site whose time ended while the game was closed. After a mini-game, its result comes first. */
+  /** Returns the building site whose time ended while the game was closed. After a mini-game, there is none. */
   private findFinishedBuilding(): Unit | undefined {
     const worker = this.merge.workers.findLeastBusy(Buildable);
     return worker?.getTimeLeft() === 0 && !Game.currentMiniGame ? worker.unit : undefined;

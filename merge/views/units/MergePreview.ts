@@ -39,8 +39,8 @@ export class MergePreview {
   }
 
   /**
-   * Returns to the resting place. The dragged unit, passed as the target, stays under the finger, and a new unit goes on
-   * flying to its cell.
+   * Returns to the resting place. The dragged unit, passed as the target, stays under the finger, and a new unit goes
+   * on flying to its cell.
    */
   stop(target?: Unit): void {
     const { view } = this;

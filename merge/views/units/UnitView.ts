@@ -126,7 +126,7 @@ export class UnitView extends Node {
     this.sprite.runAfter(seconds, callback);
   }
 
-  /** Returns a function for the end of an animation. It calls back once, at the latest when the animation is stopped. */
+  /** Returns a function for the end of an animation. It calls back once, at the latest when the animation stops. */
   whenDone(callback: () => void): () => void {
     const end = () => {
       if (this.ends.delete(end)) callback();

@@ -75,7 +75,7 @@ function land(view: UnitView): void {
   quarvel.audio.playSound('@merge#url#spawn_landing_effect');
 }
 
-/** Freezes a unit with a landing animation in its first frame while it flies. Returns a function that plays the landing. */
+/** Freezes a unit's landing animation in its first frame during the flight. Returns a function that plays it. */
 function holdStill(view: UnitView): () => void {
   const figure = view.getAnimation();
   if (!figure?.findAnimation('landing')) return noop;

@@ -21,8 +21,8 @@ interface VariantStyle {
 
 export const bonusWorldStyle = styleTable('BonusWorldScene', {
   /**
-   * Number of stops in a row of the path, and the distances between them. Levels and chests are stops. On a wider screen,
-   * `x` grows up to `widest`.
+   * Number of stops in a row of the path, and the distances between them. Levels and chests are stops. On a wider
+   * screen, `x` grows up to `widest`.
    */
   columns: [3, 6, 6] as ByMode<number>,
   step: [

@@ -119,7 +119,7 @@ export abstract class LevelScene extends GameSceneBase {
     this.shield.setContentSize(width, height);
   }
 
-  /** Returns the width at the left edge that a tournament within the level covers. `placeParts` keeps the field out of it. */
+  /** Returns the width at the left edge that a tournament within the level covers. The field keeps out of it. */
   protected getCoveredWidth(): number {
     return this.rivals?.getCoveredWidth() ?? 0;
   }

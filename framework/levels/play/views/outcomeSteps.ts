@@ -111,7 +111,7 @@ function showResult({ game, boatswain }: LevelScene, next: () => void): void {
     metha.showWindow('VictoryWindow', { level: boatswain.level, game, boatswain })(next);
   else if (game.outcome === GameBase.OUTCOME_LOST && lives) {
     const replay = (options?: PlayOptions) => {
-      // A lost round of a knockout can't be repeated.
+      // A lost round of a cup can't be repeated.
       if (!isRumble()) boatswain.intent = (done) => boatswain.REPLAY(done, options);
     };
     metha.showWindow('LoseWindow', replay, game)(next);

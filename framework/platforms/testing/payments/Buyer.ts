@@ -236,8 +236,8 @@ export class Buyer {
   // ——— The player ———
 
   /**
-   * Plays for some seconds: the progress on this device becomes newer than the one on the other. Each move on the island
-   * runs the placements.
+   * Plays for some seconds: the progress on this device becomes newer than the one on the other. Each move on the
+   * island runs the placements.
    */
   async play(seconds: number): Promise<void> {
     playerActivity.isPlaying = true;

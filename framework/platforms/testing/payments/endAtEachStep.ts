@@ -18,8 +18,8 @@ async function buyOnce(buyer: Buyer): Promise<void> {
 }
 
 /**
- * Buys once to learn when local storage and the server change, and then once for each of these moments: the player leaves
- * or the page dies there, and the game goes on on the same or on the other device. Returns the faults.
+ * Buys once to learn when local storage and the server change, and then once for each of these moments: the player
+ * leaves or the page dies there, and the game goes on on the same or on the other device. Returns the faults.
  */
 export async function endAtEachStep(sdk: FakePaymentSdk): Promise<string[]> {
   let steps: number[] = [];
