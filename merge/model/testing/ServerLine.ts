@@ -3,7 +3,7 @@ import { noop } from '../../../framework/core/noop';
 import { playerActivity } from '../../../framework/core/platform/playerActivity';
 import { Dice } from '../../../framework/core/testing/Dice';
 import { BoostersCounter } from '../../../framework/data/BoostersCounter';
-import type { RestClient } from '../../../framework/data/RestClient';
+import type { RestClient, RestOptions } from '../../../framework/data/RestClient';
 import { ServerFlags } from '../../../framework/data/ServerFlags';
 import { ServerSynchronizer } from '../../../framework/data/sync/ServerSynchronizer';
 import type { ServerState } from '../../../framework/data/sync/SyncIn';
@@ -19,13 +19,14 @@ import { GameServer, type Trouble } from '../../../tests/support/GameServer';
 import { handClock } from './handClock';
 import { createEvents } from './playEvents';
 
-type Callbacks = [onSuccess?: (answer: unknown) => void, onError?: (failure: object) => void];
+type Callbacks = [onSuccess?: (answer: unknown) => void, onError?: (failure: object) => void, options?: RestOptions];
 
+/** The game gives up a request after this time. Uploads have a longer one of their own. */
 const TIMEOUT = 10_000;
 const FIRST_ANSWER = 3000;
 const whenShown = (callback: () => void) => callback();
 /** Durations of a request to the server in milliseconds. */
-const ways = [200, 200, 500, 3000, 0.9 * TIMEOUT, 1.5 * TIMEOUT, 4 * TIMEOUT];
+const ways = [200, 200, 500, 3000, 0.9 * TIMEOUT, 1.5 * TIMEOUT, 9 * TIMEOUT];
 const troubles: (Trouble | undefined)[] = ['refuses', 'answers rubbish', 'loses the answer', 'is gone', undefined];
 
 /** Connects a simulated device with a game server. Time and failures are deterministic for a seed. */
@@ -122,7 +123,8 @@ export class ServerLine {
   }
 
   /** Replaces the requests of `RestClient` with a call of the server object. */
-  private ask(method: string, path: string, data: unknown, ...[onSuccess = noop, onError = noop]: Callbacks): void {
+  private ask(method: string, path: string, data: unknown, ...callbacks: Callbacks): void {
+    const [onSuccess = noop, onError = noop, { timeout = TIMEOUT } = {}] = callbacks;
     const body = data === undefined ? undefined : JSON.parse(JSON.stringify(data));
     const trouble = this.chooseTrouble(path);
     const way = this.isBad ? this.random.choose(ways)! : ways[0]!;
@@ -142,7 +144,7 @@ export class ServerLine {
       end(() => (isGood ? onSuccess(this.passOn(JSON.parse(answer.text))) : onError({ status: status ?? 0 })));
     };
     let isOver = false;
-    const timer = setTimeout(() => end(() => onError({ status: -1 })), TIMEOUT);
+    const timer = setTimeout(() => end(() => onError({ status: -1 })), timeout);
     underway.add(arrive);
     setTimeout(arrive, way);
   }
