@@ -1,8 +1,11 @@
+import type { Placement } from '../engine';
 import { FONTS } from '../framework/core/styles/FONTS';
 import { dressGame } from '../merge/styles/dressGame';
 import { tables } from '../merge/styles/tables';
 import { dressCounters } from './dressCounters';
 import { dressMap } from './dressMap';
+
+const awningAt = (dy: number): Placement => ({ x: { align: 'center' }, y: { align: 'top', dy } });
 
 /**
  * Gives a game with levels the look of the merge game, and a map of islands with levels in rows. Changed style tables
@@ -13,7 +16,9 @@ export function dressLevelGame(): void {
   dressGame({
     ...tables,
     BattlePassWindow: { trackFrame: '@battle_pass#frame#track_frame' },
-    ShopWindow: { pattern: '@tile_shop#frame#awning_png' },
+    ShopWindow: { pattern: '@tile_shop#frame#awning_png', headingMargin: 52 },
+    // The counters lie on the awning, which begins above the screen.
+    RepeatablePattern: { position: [awningAt(98), awningAt(155), awningAt(155)] },
     LivesProductTile: {},
     LargeTileButton: {},
     SmallTileButton: {},

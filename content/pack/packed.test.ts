@@ -32,7 +32,6 @@ const artOfOtherGames = [
   '@stickers_collection#json#light',
   '@dailytasks#frame#icon_frame_white',
   '@dailytasks#frame#icon_frame_green',
-  '@tile_shop#frame#shop_bg_png',
 ];
 
 /** Reads the packed bundles through the manifest, like the game. */

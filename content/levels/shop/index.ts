@@ -23,12 +23,12 @@ const pack = (name: string, rubies: string, sweet: string): Picture =>
 const awning: Picture = {
   key: 'awning_png',
   width: 120,
-  height: 90,
+  height: 310,
   svg: () =>
     [palette.ribbon, ['#ffffff', palette.panel[0]]]
       .map(([light, dark], index) => {
         const left = 60 * index;
-        const edge = `V58A30 28 0 0 1 ${left} 58Z`;
+        const edge = `V278A30 28 0 0 1 ${left} 278Z`;
         return (
           `<path d="M${left} 4H${left + 60}${edge}" transform="translate(0 4)" fill="#000" opacity=".25"/>` +
           `<path d="M${left} 0H${left + 60}${edge}" fill="${vertical(light!, dark!)}"/>`
@@ -65,6 +65,12 @@ export const bundles: BundleSource[] = [
     pictures: [
       ...[...shopPictures, ...digitPictures, ...lottery].flatMap(({ pictures = [] }) => pictures),
       awning,
+      {
+        key: 'shop_bg_png',
+        width: 24,
+        height: 24,
+        svg: () => `<rect width="24" height="24" fill="${palette.counter[1]}"/>`,
+      },
       goods('refillLives_5_png', () =>
         heap(heart, [
           [82, 92, 88],

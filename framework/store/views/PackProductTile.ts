@@ -17,7 +17,8 @@ export const packProductTileStyle = styleTable('PackProductTile', {
   title: { y: 318, image: 'tile_best_stripe_png', width: 352, height: 84, paddingX: 45 },
   rewards: { y: 200, width: 310, height: 136 },
   button: { y: 75, width: 270, height: 96 },
-  badge: { x: { align: 'left' as const, dx: -30 }, y: { align: 'top' as const, dy: 30 } },
+  /** Stands over the upper edge, so that it doesn't cover the image. */
+  badge: { x: { align: 'left' as const, dx: -35 }, y: { align: 'top' as const, dy: 85 } },
 });
 
 /** Tile of gold together with boosters. */

@@ -1,10 +1,10 @@
-import { type FrameSource, type Placement, Sprite } from '../../../engine';
+import { type ByMode, type FrameSource, type Placement, Sprite } from '../../../engine';
 import { styleTable } from '../../core/styles/styles';
 import { Layout } from './Layout';
 
 export const repeatablePatternStyle = styleTable('RepeatablePattern', {
   margin: 0,
-  position: { x: { align: 'center' }, y: { align: 'top', dy: 5 } } as Placement,
+  position: { x: { align: 'center' }, y: { align: 'top', dy: 5 } } as ByMode<Placement>,
 });
 
 /** A strip of equal images side by side, scaled so that it is exactly as wide as needed. */
