@@ -1,4 +1,4 @@
-import { bezierTo, forMode, isUprightScreen, Node, Sprite } from '../../../engine';
+import { bezierTo, isUprightScreen, Node, Sprite } from '../../../engine';
 import { Messages } from '../../core/Messages';
 import { FONTS } from '../../core/styles/FONTS';
 import type { Reward } from '../../data/rewards/Reward';
@@ -99,7 +99,8 @@ export class BoostersSaleWindow extends Window {
   private createOffer(product: MoneyProduct): Node {
     const { width, height, margin } = style.button;
     const oldPrice = quarvel.payments.calcLoadedPrice(product.oldPrice ?? product.price);
-    const text = generateOnlyText(Messages.get('BoostersSaleWindow.oldPrice') + oldPrice, FONTS.SALE_OLD_PRICE!);
+    const text = generateOnlyText(Messages.get('BoostersSaleWindow.oldPrice') + oldPrice, FONTS.SALE_TEXT!);
+    text.fitTo(width);
     const fitTo = { width: width - 40, height };
     const button = new Button({
       width,
@@ -140,9 +141,9 @@ export class BoostersSaleWindow extends Window {
     const purchasesCount = BoostersSale.PURCHASES_LIMIT;
     const description = Messages.get('BoostersSaleWindow.descriptionText', { purchasesCount });
     const text = generateOnlyText(description, FONTS.SALE_TEXT!);
-    text.fitTo(forMode(style.textWidth));
+    text.fitTo(style.width);
     const row = new Layout([this.progress, this.chest], { margin });
-    return new Layout([write('progressBarText', 'SALE_OLD_PRICE'), row, text], {
+    return new Layout([write('progressBarText', 'SALE_TEXT'), row, text], {
       direction: TOP_TO_BOTTOM,
       margin: margin / 2,
     });
@@ -190,7 +191,6 @@ function addBadge(content: Node, discount: number): void {
   const { badge: place } = style;
   const lines = ['messages:BoostersSaleWindow.badge.text', `${discount}%`];
   const badge = createSaleBadge('boosters_sale', lines, place.textWidth);
-  badge.setScale(place.scale);
   badge.setPosition(place.x, content.height + place.y);
   content.addChild(badge, 1);
 }

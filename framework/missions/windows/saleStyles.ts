@@ -8,31 +8,28 @@ addFonts({
   // Only the image font without an outline can be tinted.
   SALE_TEXT: { size: 44, color: COLORS.COLOR_BROWN, name: 'nostroke' },
   SALE_ACCENT: { size: 64, color: COLORS.COLOR_RED },
-  SALE_OLD_PRICE: { size: 32, color: COLORS.COLOR_BROWN },
-  SALE_BADGE: { size: 40, color: COLORS.WHITE, stroke: DECORATORS.TRANSPARENT_BLACK_2PX },
+  SALE_BADGE: { size: 50, color: COLORS.WHITE, stroke: DECORATORS.TRANSPARENT_BLACK_2PX },
 });
 
 export const boostersSaleStyle = styleTable('BoostersSaleWindow', {
   width: 900,
-  /** Width of the text below the progress bar. */
-  textWidth: [900, 700, 700] as ByMode<number>,
   /** Width of the line with the kind of products, between the balloons. */
-  headline: 500,
+  headline: 570,
   margin: 24,
   /** Distance between the products and the other parts on wide screens. */
   wideMargin: 60,
   row: { width: 860, height: 220, padding: 30 },
   /** `secondRow` is the offset of a second row behind the first one. */
-  fan: { amount: 5, step: 62, size: 220, labelSize: 70, secondRow: { x: 26, y: 50 } },
+  fan: { amount: 5, step: 54, size: 220, labelSize: 70, secondRow: { x: 26, y: 50 } },
   /** `margin` leaves space for the lottery's badge below the old price. */
-  button: { width: 290, height: 92, margin: 24 },
+  button: { width: 340, height: 92, margin: 16 },
   /** With a font, the bar shows the number of purchases. */
   progress: { width: 560, height: 48, margin: 24, font: undefined as string | undefined },
   chest: { scale: 0.9, flightTime: 0.5 },
   /** `distance` counts from the middle of the headline. */
-  balloons: { distance: 310, scale: 0.8 },
+  balloons: { distance: 350, scale: 0.8 },
   /** From the upper left corner of the content. */
-  badge: { x: 200, y: 62, scale: 0.72, textWidth: 110 },
+  badge: { x: 20, y: 86, textWidth: 125 },
 });
 
 export const favoriteSaleStyle = styleTable('FavoriteSaleWindow', {
