@@ -22,7 +22,7 @@ export class DailyTasksWindow extends TasksWindow {
     super.onShow();
   }
 
-  protected override createRow(task: DailyTask, onClaimed: () => void): Node {
+  protected override createRow(task: DailyTask, onClaimed: () => void): IslandTaskView {
     return new IslandTaskView(task, onClaimed);
   }
 

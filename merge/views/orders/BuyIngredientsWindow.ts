@@ -14,6 +14,7 @@ import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import type { LabelTTF } from '../../../framework/ui/text/LabelTTF';
+import { matchFontSizes } from '../../../framework/ui/text/matchFontSizes';
 import { Window } from '../../../framework/ui/window/Window';
 import { windowSizes } from '../../../framework/ui/window/windowSizes';
 import { FRUIT_STAGE } from '../../model/components/Fruit';
@@ -68,12 +69,10 @@ export class BuyIngredientsWindow extends Window {
   private createContent(): Node {
     const { margin, padding, tiles } = buyIngredientsStyle;
     const names = Object.keys(this.ingredients).map(createName);
-    // All names get the size of the longest one.
-    const size = Math.min(...names.map((name) => name.getFontSize()));
-    const cards = Object.entries(this.ingredients).map(([code, amount], index) => {
-      names[index]!.setFontSize(size);
-      return createTile(code, amount, names[index]!);
-    });
+    matchFontSizes(names);
+    const cards = Object.entries(this.ingredients).map(([code, amount], index) =>
+      createTile(code, amount, names[index]!),
+    );
     const row = new Layout(cards, { margin: forMode(tiles.margins) });
     const width = forMode(windowSizes.contentWidth);
     const question = createParagraph('messages:BuyIngredientsWindow.text', FONTS.DARK_TEXT!, { width });

@@ -6,6 +6,7 @@ import { Button } from '../../../ui/buttons/Button';
 import { fitToBox } from '../../../ui/layout/fitToBox';
 import { createPlate } from '../../../ui/sprites/createPlate';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
+import type { LabelTTF } from '../../../ui/text/LabelTTF';
 import { windowSizes } from '../../../ui/window/windowSizes';
 import type { DailyTask } from '../../DailyTask';
 import { dailyTaskViewStyle as style } from './dailyTaskStyles';
@@ -16,9 +17,9 @@ const frames = { running: '@dailytasks#frame#icon_frame_white', done: '@dailytas
 
 /** One daily goal with its progress and claim button. */
 export class DailyTaskView extends Node {
+  readonly title: LabelTTF;
   private readonly row = forMode(style.rows);
   private readonly about = new Node();
-  private readonly title: Node;
   private readonly progress: TaskProgressBar;
   private readonly button: Button;
   private readonly check = new Sprite(checkMarks.find(isLinkLoaded));
@@ -86,7 +87,7 @@ export class DailyTaskView extends Node {
     if (this.frame) this.about.addChild(this.frame);
   }
 
-  private addTitle(): Node {
+  private addTitle(): LabelTTF {
     const { width, height, ...place } = this.row.title;
     const text = generateOnlyText(this.task.getTitle(), FONTS.DAILY_TASK_FONT!);
     text.setDimensions(width);

@@ -6,6 +6,7 @@ import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
 import { ScrollView } from '../../../ui/scroll/ScrollView';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
+import { matchFontSizes } from '../../../ui/text/matchFontSizes';
 import { createClock } from '../../../ui/widgets/createClock';
 import { Window } from '../../../ui/window/Window';
 import { getFrameHeight } from '../../../ui/window/windowSizes';
@@ -40,7 +41,7 @@ export class DailyTasksWindow extends Window {
   // For subclasses
 
   /** Creates the row of a goal. It calls `onClaimed` if it pays the reward without a further window. */
-  protected createRow(task: DailyTask, _onClaimed: () => void): Node {
+  protected createRow(task: DailyTask, _onClaimed: () => void): DailyTaskView {
     return new DailyTaskView(task);
   }
 
@@ -91,6 +92,7 @@ export class DailyTasksWindow extends Window {
     const whole = dailyTasks.getCompleteAllTask();
     const tasks = dailyTasks.getTasks().filter((task) => task !== whole);
     const rows = tasks.map((task) => this.createRow(task, () => afterClaim()));
+    matchFontSizes(rows.map(({ title }) => title));
     const list = new Layout(rows, { direction: TOP_TO_BOTTOM, margin: rowMargin });
     const view = new ScrollView(list);
     view.setContentSize(list.width, Math.min(list.height, height));
