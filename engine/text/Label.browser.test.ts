@@ -50,8 +50,14 @@ describe('lines', () => {
   test('scripts without spaces wrap between words, but not before a full stop, and a long word is cut', () => {
     const widthOf = (text: string) => new Label(text, { size: 20 }).width;
     expect(new Label('漢字漢字。', { size: 20, width: widthOf('漢字漢字') }).lines).toEqual(['漢字', '漢字。']);
-    const [first, second] = ['3人のごほうびを', '集めてください'];
-    expect(new Label(first + second, { size: 20, width: widthOf(`${first}集`) }).lines).toEqual([first, second]);
+    for (const lines of [
+      ['3人のごほうびを', '集めてください'],
+      ['ルビー', '完成済み'],
+      ['お宝の一部が', 'なくなって'],
+    ]) {
+      const width = widthOf(lines[0]! + lines[1]!.slice(0, 2));
+      expect(new Label(lines.join(''), { size: 20, width }).lines).toEqual(lines);
+    }
     expect(new Label('「漢字」シャツー', { size: 20, width: widthOf('漢字漢字漢') }).lines).toEqual([
       '「漢字」',
       'シャツー',

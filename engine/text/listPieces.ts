@@ -14,7 +14,9 @@ const hasCjk = new RegExp(`[${cjk}]`);
 /** Finds words in scripts without spaces. Created for the first such text, because it loads a large dictionary. */
 let segmenter: Intl.Segmenter | undefined;
 /** Particles and endings, which stay with the word before them. */
-const ending = /^(?:[ぁ-ん]{1,2}|しょう|ました|ません|[的了吗呢吧们个])$/;
+const ending = /^(?:[ぁ-ん]{1,2}|しょう|ました|ません|済み|[的了吗呢吧们个])$/;
+/** Particles that end a phrase: a short word after them isn't an ending. */
+const phraseEnd = /^[がをは]$/;
 /** Polite prefixes, which stay with the word after them. */
 const prefix = /^[おご]$/;
 
@@ -48,7 +50,7 @@ function findWords(text: string, words: Intl.Segmenter): ReadonlySet<number> {
   let before = '';
   for (const { segment, index } of words.segment(text)) {
     const isCounter = /\d$/.test(before) && hasCjk.test(segment);
-    const isEnding = ending.test(segment) && !prefix.test(segment) && hasCjk.test(before);
+    const isEnding = ending.test(segment) && !prefix.test(segment) && hasCjk.test(before) && !phraseEnd.test(before);
     if (!isCounter && !isEnding && !prefix.test(before)) starts.add(index);
     before = segment;
   }
