@@ -48,7 +48,7 @@ export const FONTS: Record<string, FontStyle> = overrideFonts(styleTable('FONTS'
     TOURNAMENTSTORY_OFFERS_TEXT: 16,
     TOURNAMENTSTORY_ARROW_TEXT: 32,
     BUTTON_SMALL_TEXT: 30,
-    GAME_REWARD_BUTTON_TEXT: 30,
+    GAME_REWARD_BUTTON_TEXT: 36,
   }),
   ...look(white(undefined, DECORATORS.WHITE_TEXT_SHADOW), { VICTORY_TEXT: 56 }),
   ...look(white(), {

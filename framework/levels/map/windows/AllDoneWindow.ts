@@ -11,7 +11,7 @@ export const allDoneWindowStyle = styleTable('AllDoneWindow', {
   /** Above the text. */
   picture: { json: '@episode_coming_soon#json#spine_0_json', idle: 'animation' } as PictureStyle,
   margin: 20,
-  text: { width: 550 },
+  text: { width: 660 },
   button: { width: 300, height: 100 },
 });
 

@@ -11,7 +11,7 @@ import type { RewardKind } from '../../game/levelRewards';
 import type { RewardOffer } from './parseOffer';
 
 export const rewardBuyButtonStyle = styleTable('RewardBuyButton', {
-  width: 170,
+  width: 190,
   height: 64,
   margin: 4,
   direction: HORIZONTAL as Direction,

@@ -34,7 +34,7 @@ export const rewardsBlockStyle = styleTable('VictoryWindowBase', {
     exp: { picture: { image: '@menubar#frame#exp_png' } },
   } as Partial<Record<RewardKind, IconStyle>>,
   /** Heights in a reward view. Without a button, icon and amount are in its middle. */
-  rows: { withButton: { icon: 172, amount: 99 }, withoutButton: { icon: 138, amount: 56 }, button: 44 },
+  rows: { withButton: { icon: 174, amount: 102 }, withoutButton: { icon: 138, amount: 56 }, button: 42 },
   /** Parts that appear one after the other. The others are visible from the start. */
   showUp: {} as Partial<Record<'background' | 'icon' | 'amount' | 'button', PopIn>>,
   /** Gold that includes a bonus for sharing. */
