@@ -64,12 +64,13 @@ const drawHall = () =>
   rays(700, 700, 1100, '#ffe27a', { count: 20, opacity: 0.2 }) +
   glow(700, 700, 600, '#fff3b8', 0.5) +
   [
-    [150, 420, 120],
-    [1250, 440, 130],
-    [90, 800, 150],
-    [1310, 820, 140],
-    [330, 980, 100],
-    [1080, 990, 110],
+    // Clear of the controls in the corners, also on very wide screens.
+    [260, 540, 120],
+    [1170, 510, 130],
+    [110, 700, 150],
+    [1290, 690, 140],
+    [320, 900, 100],
+    [1100, 890, 110],
   ]
     .map(([x, y, size], index) =>
       emojiAt(index % 2 ? 'balloon' : 'confetti-ball', { x: x!, y: y!, size: size!, opacity: 0.9 }),

@@ -51,6 +51,10 @@ export function hero(): Figure {
         head: { move: jump.replace('70', '60'), turn: wave(10) },
         middle: { turn: wave(6) },
       }),
+      coming_soon: movement(2.4, {
+        head: { turn: wave(6), size: breathe(0.03) },
+        middle: { turn: wave(3, { late: 0.3 }) },
+      }),
       bonus: movement(2, {
         head: { move: '0:0,0 0.5:0,30 1:0,0 1.5:0,30 2:0,0', turn: wave(10) },
         middle: { turn: wave(5) },
