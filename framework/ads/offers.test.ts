@@ -15,6 +15,15 @@ class Shop extends StorePayments {
   }
 }
 
+/** A shop whose payment dialog stays open until `answer` is called. */
+class SlowShop extends Shop {
+  answer!: () => void;
+
+  protected override open(product: unknown, onAnswer: OnAnswer): void {
+    this.answer = () => super.open(product, onAnswer);
+  }
+}
+
 const open = (storage = new FakeStorage()) => {
   const store = makeStore(() => new Shop(), storage);
   quarvel.flags.nopayments = false;
@@ -62,6 +71,20 @@ test('ten wins fill the piggy bank, and its buyer gets all that it holds', async
     500,
     { gold: 500 },
   ]);
+});
+
+test('a piggy bank brings what it held at the tap, also when the next offer begins during the payment', () => {
+  const { payments, takeRewards } = makeStore(() => new SlowShop());
+  quarvel.user.episode = 2;
+  const bank = new StorePiggyBank();
+  for (let win = 0; win < 5; win++) bank.addGold(bank.getAddAmount());
+  payments.buy(bank.getProduct()!);
+  vi.advanceTimersByTime(10 * ONE_DAY);
+  expect([bank.isActive(), bank.getInfo().amount]).toEqual([true, 500]);
+  const { gold } = quarvel.user;
+  payments.answer();
+  takeRewards();
+  expect(quarvel.user.gold - gold).toBe(600);
 });
 
 test('a piggy bank that was paid for brings what it held, also when its offer has ended before the delivery', async () => {

@@ -27,6 +27,8 @@ export interface Delivery {
 export interface Buyer {
   /** The focus at the tap: the reward may open over the same flow. */
   focus: string | false;
+  /** Content of the product at the tap. An offer can change or end while the payment dialog is open. */
+  reward?: Reward;
   /** Called when the player has taken the reward. */
   onSuccess(): void;
 }
@@ -79,7 +81,7 @@ export class Purchase {
 
   getReward({ reward, videoReward, compensateReward }: MoneyProduct): Reward | undefined {
     if (this.isEarned) return videoReward ?? reward;
-    return this.isLate ? (compensateReward ?? reward) : reward;
+    return this.buyer ? this.buyer.reward : (compensateReward ?? reward);
   }
 }
 

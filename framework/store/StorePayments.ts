@@ -138,10 +138,10 @@ export abstract class StorePayments extends Payments {
 
   private pay(product: MoneyProduct, onSuccess: () => void, onFailure: () => void): void {
     const { metha, bundleLoader } = quarvel;
-    const { key } = product;
+    const { key, reward } = product;
     const endWait = bundleLoader.addBlockWindow();
     setTimeout(endWait, WAIT_WINDOW_MS);
-    const dialog: Dialog = { code: key, onSuccess, endWait, focus: metha.focus, isPaid: false };
+    const dialog: Dialog = { code: key, reward, onSuccess, endWait, focus: metha.focus, isPaid: false };
     this.dialogs.push(dialog);
     const onAnswer: OnAnswer = (answer) => {
       endWait();
