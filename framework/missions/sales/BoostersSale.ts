@@ -1,4 +1,3 @@
-import { noop } from '../../core/noop';
 import { quarvel } from '../../quarvel';
 import { MoneyProducts } from '../../store/MoneyProducts';
 import type { Mission } from '../Mission';
@@ -13,9 +12,6 @@ const VIP_WEAK = 1;
  */
 export class BoostersSale implements MissionLogic {
   static readonly PURCHASES_LIMIT = 5;
-
-  /** Called when the prize has been earned; the open window shows it. */
-  onRewardListener: () => void = noop;
 
   constructor(private readonly mission: Mission) {
     // Set on the catalogue, so that purchases which are delivered after a restart count too.
@@ -37,9 +33,7 @@ export class BoostersSale implements MissionLogic {
   }
 
   onUpdate(mission: Mission): void {
-    if (!this.isFinished() || !mission.isRunning()) return;
-    mission.complete();
-    this.onRewardListener();
+    if (this.isFinished() && mission.isRunning()) mission.complete();
   }
 
   isFinished(): boolean {

@@ -43,7 +43,11 @@ export class BoostersSaleWindow extends Window {
       title: 'messages:BoostersSaleWindow.title',
       content: () => this.createContent(),
     });
-    this.sale.onRewardListener = this.createListener(() => this.showPrize());
+  }
+
+  /** The last purchase is delivered while its reward window covers this window. */
+  protected override onShow(): void {
+    if (this.sale.isFinished()) this.showPrize();
   }
 
   private createContent(): Node {
