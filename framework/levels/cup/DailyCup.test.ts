@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { CupServer } from '../../../tests/support/CupServer';
 import { GameServer, type Trouble } from '../../../tests/support/GameServer';
-import { ONE_DAY, ONE_HOUR, ONE_MINUTE } from '../../core/time/durations';
+import { ONE_DAY, ONE_HOUR, ONE_MINUTE, ONE_SECOND } from '../../core/time/durations';
 import { DataLoader } from '../../data/DataLoader';
 import { FakeStorage } from '../../data/testing/FakeStorage';
 import { quarvel } from '../../quarvel';
@@ -80,8 +80,8 @@ test('a cup that ends while the player is away pays its prize once, despite fail
   expect(Object.values(cups.stars[1]!)).toEqual([3]);
   closePage();
 
-  vi.advanceTimersByTime(2 * ONE_HOUR);
   trouble = 'is gone';
+  vi.advanceTimersByTime(2 * ONE_HOUR);
   const second = openPage();
   expect([second.noConnection, second.stillCanPlay(), second.isFinished(), opened.length]).toEqual([
     true,
@@ -108,9 +108,9 @@ test('a cup that ends while the player is away pays its prize once, despite fail
   expect([fourth.id, fourth.stars, fourth.level, fourth.stillCanPlay(), opened]).toEqual([3, 0, 0, true, []]);
 });
 
-test('a finished cup without a prize waits until the player starts the next one', () => {
+test('a cup without a prize is finished as soon as its time is up, and waits until the player starts the next', () => {
   const cup = openPage();
-  vi.advanceTimersByTime(ONE_HOUR + ONE_MINUTE);
+  vi.advanceTimersByTime(ONE_HOUR + ONE_SECOND);
   expect([cup.isFinished(), cup.calcRewardPlace(), opened]).toEqual([true, undefined, []]);
   cup.restart();
   expect([cup.id, cup.isFinished()]).toEqual([2, false]);

@@ -187,11 +187,16 @@ export class DailyCup implements Synced<CupInfo> {
     quarvel.dailyCupLeadersWindowTable.resetResults('cache');
   }
 
-  /** Updates the views as soon as the time is up. The server confirms the end later. */
+  /** Updates the views as soon as the time is up, and loads the final table. */
   private runLocalTimeout(): void {
     cancelTimer(this.timeout);
     const left = this.getTimeLeft();
-    if (left) this.timeout = new LongTimeout(() => this.runUpdateListeners(), left, { permanent: true });
+    if (left) this.timeout = new LongTimeout(() => this.onTimeUp(), left, { permanent: true });
+  }
+
+  private onTimeUp(): void {
+    this.runUpdateListeners();
+    this.reload();
   }
 
   private runUpdateListeners(): void {

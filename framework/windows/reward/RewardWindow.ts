@@ -37,6 +37,8 @@ export interface RewardWindowOptions extends FrameOptions {
   reward: Reward;
   /** True when the player has this reward already: the window only shows it. */
   isPaid?: boolean;
+  /** A text above the rewards. */
+  heading?: string;
   /** A text below the rewards, and its width. */
   text?: string;
   textWidth?: number;
@@ -170,8 +172,9 @@ export class RewardWindow extends Window {
     for (const entry of this.rewardsList.list) bounce(entry, { scale: 1.3, seconds: 0.2 });
     this.addAnimation();
     const rewards = wrapWithPadding(this.rewardsList, list.padding);
+    const heading = options.heading ? this.createText(options.heading) : undefined;
     const text = options.text ? this.createText(options.text) : undefined;
-    return new Layout([rewards, text], { direction: TOP_TO_BOTTOM, margin });
+    return new Layout([heading, rewards, text], { direction: TOP_TO_BOTTOM, margin });
   }
 
   private addAnimation(): void {

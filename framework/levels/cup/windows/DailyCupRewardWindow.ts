@@ -20,7 +20,7 @@ export class DailyCupRewardWindow extends RewardWindow {
       reward,
       title: isWeekly ? 'messages:WeeklyCupTable.title' : 'messages:DailyCup.title',
       name: 'dailycuprewardwindow',
-      text: 'messages:DailyCup.reward',
+      heading: 'messages:DailyCup.reward',
       rewardName: 'dailyCup',
       onTaken: () => {
         onTaken();
