@@ -22,7 +22,12 @@ const plugin: AdsPlugin = {
 };
 const load = vi.spyOn(plugin, 'load');
 const show = vi.spyOn(plugin, 'show');
-const user = { episode: 0, level: 5, checkAvailable: ({ level = 0 }) => user.level >= level };
+const user = {
+  episode: 0,
+  level: 5,
+  checkAvailable: ({ level = 0 }) => user.level >= level,
+  incProgressCompare: vi.fn(),
+};
 let spendingClass = 0;
 
 async function start(): Promise<PluginAdsManager> {
@@ -122,7 +127,7 @@ test.each<[string, (manager: PluginAdsManager) => void]>([
   expect(onWatched).toHaveBeenCalledOnce();
 });
 
-test('a reward that is earned while the page is hidden is paid at once', async () => {
+test('a reward that is earned while the page is hidden is paid at once, and counts as progress', async () => {
   const manager = await start();
   const onWatched = vi.fn();
   show.mockImplementationOnce(async (_type, { onReward }) => {
@@ -130,8 +135,9 @@ test('a reward that is earned while the page is hidden is paid at once', async (
     onReward();
     await new Promise(noop);
   });
+  user.incProgressCompare.mockClear();
   manager.playRewarded(onWatched);
-  expect(onWatched).toHaveBeenCalledOnce();
+  expect([onWatched.mock.calls.length, user.incProgressCompare.mock.calls.length]).toEqual([1, 1]);
 });
 
 test('a window that waits for the free focus opens after the advert', async () => {

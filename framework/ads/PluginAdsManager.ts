@@ -192,8 +192,9 @@ export class PluginAdsManager extends RewardedAdsManager {
   }
 
   private onReward(onWatched: () => void): void {
-    // The last touch was before the advert.
+    // The last touch was before the advert, and changes of a hidden page don't count as progress by themselves.
     playerActivity.notePlaying();
+    quarvel.user.incProgressCompare();
     quarvel.eventLogger.logEvent('ad_finish_rewarded');
     quarvel.playSession.inc('rewarded_watched');
     this.countAdvert('rewarded');

@@ -36,7 +36,7 @@ beforeEach(() => {
   Object.assign(quarvel, {
     allInitialized: true,
     audio: { mute: setMuted(true), unmute: setMuted(false) },
-    user: { episode: 0, checkAvailable: () => true },
+    user: { episode: 0, checkAvailable: () => true, incProgressCompare: vi.fn() },
     dailyTasks: { addProgress: vi.fn() },
     playSession: { inc: vi.fn(), set: vi.fn() },
     notification: { create: vi.fn() },
