@@ -1,6 +1,7 @@
 import { bezierTo, isUprightScreen, Node, Sprite } from '../../../engine';
 import { Messages } from '../../core/Messages';
 import { FONTS } from '../../core/styles/FONTS';
+import { CountDown } from '../../core/time/CountDown';
 import type { Reward } from '../../data/rewards/Reward';
 import { quarvel } from '../../quarvel';
 import { findMoneyProduct, type MoneyProduct } from '../../store/MoneyProducts';
@@ -113,6 +114,9 @@ export class BoostersSaleWindow extends Window {
       content: new ProductPriceView(quarvel.payments.getPrice(product), { font: FONTS.BIG_BUTTON_TEXT!, fitTo }),
       onClicked: () => this.buy(product),
     });
+    // The window can outlast the sale.
+    const end = new CountDown(this.mission.getTimeLeft(), { onFinish: () => button.disable() });
+    button.registerCleanupCallback(() => end.remove());
     addLotteryBadge(button, product.key);
     return new Layout([text, button], { direction: TOP_TO_BOTTOM, margin });
   }
