@@ -5,6 +5,7 @@ import { inset, rounded } from '../../draw/plates';
 import { level, play, run } from '../../sounds/synth';
 import type { BundleSource, Picture } from '../../source';
 import { groove } from '../../ui/bars';
+import { type Thing, things } from '../../ui/things';
 
 const ICON = 124;
 /** Size of the icons in the counters at the top of the screen. */
@@ -18,11 +19,11 @@ const icon = (name: string, thing: string): Picture => ({
   svg: () => emojiAt(thing, { x: ICON / 2, y: ICON / 2, size: 0.86 * ICON }),
 });
 
-const help = (name: string, thing: string): Picture => ({
+const help = (name: string, thing: string | Thing): Picture => ({
   key: `help_${name}`,
   width: 220,
   height: 220,
-  svg: () => emojiAt(thing, { x: 110, y: 110, size: 200 }),
+  svg: () => (typeof thing === 'string' ? emojiAt(thing, { x: 110, y: 110, size: 200 }) : thing(110, 110, 200)),
 });
 
 const drawBar = () =>
@@ -63,7 +64,7 @@ export const bundles: BundleSource[] = [
       help('hint', 'light-bulb'),
       help('moves', 'running-shoe'),
       help('lives', 'red-heart'),
-      help('coins', 'coin'),
+      help('coins', things.ruby),
     ],
   },
 ];
