@@ -232,6 +232,9 @@ export const levelParts: Sheet = {
     all.setPosition(scene.width / 2, scene.height / 2);
     scene.addChild(all);
     scene.addChild(new HeroView({ x: 160, y: 300 }));
-    scene.addChild(new RepeatablePattern(scene.width, '@tile_shop#frame#awning_png'));
+    const awning = new RepeatablePattern(scene.width, '@tile_shop#frame#awning_png');
+    // Its upper part is for the counters, which are missing here.
+    awning.y += 200;
+    scene.addChild(awning);
   },
 };

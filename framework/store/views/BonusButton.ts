@@ -11,7 +11,7 @@ import { fitToBox } from '../../ui/layout/fitToBox';
 import { Layout } from '../../ui/layout/Layout';
 import { generateTTFText } from '../../ui/text/generateTTFText';
 
-addFonts({ BONUS_BUTTON_TEXT: FONTS.BUTTON_TEXT!, BONUS_BUTTON_REWARD_TEXT: { ...FONTS.BUTTON_TEXT!, size: 32 } });
+addFonts({ BONUS_BUTTON_TEXT: FONTS.BUTTON_TEXT!, BONUS_BUTTON_REWARD_TEXT: { ...FONTS.BUTTON_TEXT!, size: 38 } });
 
 export const bonusButtonStyle = styleTable('BonusButton', {
   width: 300,

@@ -21,7 +21,7 @@ import { createSubscriptionButtons } from './createSubscriptionButtons';
 import { createRestoreLink, createTerms } from './subscriptionLinks';
 
 addFonts({
-  SUBSCRIPTION_TITLE: outlined(64),
+  SUBSCRIPTION_TITLE: outlined(84),
   SUBSCRIPTION_MAIN_TEXT: outlined(40),
   SUBSCRIPTION_NOTE_TEXT: outlined(30),
   SUBSCRIPTION_TIMER_TEXT: { size: 40 },

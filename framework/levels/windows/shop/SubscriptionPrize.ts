@@ -13,16 +13,16 @@ import { createPicture, type PictureStyle } from '../../../ui/spine/createPictur
 import { createPlate } from '../../../ui/sprites/createPlate';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 
-addFonts({ SUBSCRIPTION_PRIZE_SUBTITLE: outlined(56), SUBSCRIPTION_PRIZE_AMOUNT: outlined(44) });
+addFonts({ SUBSCRIPTION_PRIZE_SUBTITLE: outlined(62), SUBSCRIPTION_PRIZE_AMOUNT: outlined(51) });
 
 export const subscriptionPrizeStyle = styleTable('SubscriptionPrize', {
   width: 1060,
   height: 600,
-  margin: 26,
+  margin: 20,
   background: '@subscription_window#frame#premium_bg',
   title: { width: 960 },
   boosters: { json: '@subscription_window#json#boosters_json', open: 'open', width: 760, height: 230 } as PictureStyle,
-  captions: { width: 440, height: 64, margin: 90 },
+  captions: { width: 480, height: 72, margin: 40 },
 });
 
 /** The daily reward of the subscription in match-3 games: a panel with boosters, and a caption for each part. */
