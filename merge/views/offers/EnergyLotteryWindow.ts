@@ -67,6 +67,8 @@ export class EnergyLotteryWindow extends Window {
       noBackground: true,
       adjustToContent: true,
       regularCloseButton: true,
+      // The axe and the seller stand beside the board, and players tap them.
+      notCloseByTouchInShadow: true,
       onClose: this.onClosed,
     });
   }
