@@ -49,7 +49,7 @@ export class PiggyBankWindow extends Window {
     const { margin, padding, iconScale } = piggyBankWindowStyle;
     const { payments, piggyBank } = quarvel;
     const font = FONTS.WINDOW_SMALL_TEXT!;
-    const countDown = new CountDown(piggyBank.getLeftTime(), { onFinish: () => this.close() });
+    const countDown = new CountDown(piggyBank.getLeftTime(), { onFinish: () => this.closeIfOpen() });
     const timer = [generateOnlyText('messages:PiggyBankWindow.text2', font), new CountDownView(countDown, { font })];
     const pig = new Spine('@piggybank_window#json#piggy_json');
     pig.setIdle(isFull ? 'piggy_full' : 'piggy_bank');

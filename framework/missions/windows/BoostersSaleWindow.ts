@@ -180,7 +180,7 @@ export class BoostersSaleWindow extends Window {
     const control2 = { x: (start.x + end.x) / 2, y: 2 * (end.y - start.y) };
     chest.runAction(bezierTo(style.chest.flightTime, { control1: start, control2, end }));
     chest.setAnimation(0, 'green_open');
-    chest.setCompleteListenerOnce(() => this.close());
+    chest.setCompleteListenerOnce(() => this.closeIfOpen());
   }
 }
 

@@ -92,7 +92,7 @@ export class MissionWindow extends Window {
     if (hasEnded) return text;
     const onFinish = () => {
       this.playEnd();
-      this.close();
+      this.closeIfOpen();
     };
     const clock = new CountDownView(new CountDown(mission.getTimeLeft(), { onFinish }), { font: FONTS.WINDOW_TEXT! });
     clock.setScale(0.8);

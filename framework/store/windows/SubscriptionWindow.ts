@@ -108,7 +108,7 @@ export class SubscriptionWindow extends Window {
     const { width, height, margin } = subscriptionWindowStyle.timer;
     const font = FONTS.SUBSCRIPTION_TIMER_TEXT!;
     const plate = createPlate('@subscription_window#frame#subscription_amount_png', { width, height });
-    const countDown = new CountDown(quarvel.subscription!.getLeftTime()!, { onFinish: () => this.close() });
+    const countDown = new CountDown(quarvel.subscription!.getLeftTime()!, { onFinish: () => this.closeIfOpen() });
     const clock = new CountDownView(countDown, { font, showHours: true, background_content: plate });
     const direction = quarvel.config.type === 'merge' ? undefined : TOP_TO_BOTTOM;
     const label = generateOnlyText('messages:SubscriptionWindow.RewardTimerText', font);

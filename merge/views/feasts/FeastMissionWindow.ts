@@ -121,7 +121,7 @@ export abstract class FeastMissionWindow extends Window {
 
   /** Closes the window when the time is up; the mission manager then shows the result. */
   private createTimer(): Node {
-    const countDown = new CountDown(this.mission.getTimeLeft(), { onFinish: () => this.close() });
+    const countDown = new CountDown(this.mission.getTimeLeft(), { onFinish: () => this.closeIfOpen() });
     return new CountDownView(countDown, { font: FONTS.FEAST_TIMER! });
   }
 

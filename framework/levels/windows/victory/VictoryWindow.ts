@@ -162,7 +162,7 @@ export class VictoryWindow extends Window {
 
   private leaveRound(): void {
     VictoryWindowHero.dismiss();
-    this.runAfter(LEAVE_SECONDS, () => this.close());
+    this.runAfter(LEAVE_SECONDS, () => this.closeIfOpen());
   }
 
   private addButtons(): Node[] {

@@ -124,7 +124,7 @@ export class BattlePassWindow extends Window {
     const timeLeft = this.mission.getTimeLeft();
     if (timeLeft <= 0) return write('finished');
     const background = createPlate('@battle_pass#frame#description_background', style.timer);
-    const countDown = new CountDown(timeLeft, { onFinish: () => this.close() });
+    const countDown = new CountDown(timeLeft, { onFinish: () => this.closeIfOpen() });
     const clock = new CountDownView(countDown, { font: FONTS.BATTLEPASS_TIMER_TEXT!, background_content: background });
     clock.fitTo(style.timer.width - 2 * style.timer.padding);
     // On upright screens, the help button stands at the row's left end.

@@ -73,7 +73,7 @@ export class DailyTasksWindow extends Window {
   private createTimer(): Node {
     if (!quarvel.dailyTasks.isRunning()) return generateOnlyText('messages:Finished', FONTS.DAILY_TASK_CTA!);
     const { width, margin } = style.timerText;
-    const countDown = new CountDown(quarvel.dailyTasks.getTimeLeft(), { onFinish: () => this.close() });
+    const countDown = new CountDown(quarvel.dailyTasks.getTimeLeft(), { onFinish: () => this.closeIfOpen() });
     const clock = createClock(countDown, {
       ...style.timer,
       font: FONTS.DAILY_TASK_TIMER_FONT!,
