@@ -42,6 +42,9 @@ export interface MenuBarItemConfig {
 
 /** The model of a counter at the top of the screen. */
 export class MenuBarItem {
+  /** Counter that was tapped during the scene's entrance. */
+  private static tapped?: MenuBarItem;
+
   /** Called with the change of the value. */
   onChangeText: (delta: number) => void = noop;
   /** Called when the countdown below the value has been replaced. */
@@ -112,6 +115,16 @@ export class MenuBarItem {
     return !this.isUnpaid();
   }
 
+  /** Answers a tap. The entrance of a scene may already show the counter: then the last tap is answered at its end. */
+  tap(): void {
+    const { metha } = quarvel;
+    if (this.canActionNow()) this.action();
+    else if (metha.focus === 'GameScene.intro') {
+      if (!MenuBarItem.tapped) metha.whenFreeFocus(MenuBarItem.answerTap);
+      MenuBarItem.tapped = this;
+    }
+  }
+
   /** Opens the window. After a forced hint, the waiting flow continues instead. */
   action(): void {
     const { onClickWindow, keepOpenWithWindow } = this.config;
@@ -122,6 +135,12 @@ export class MenuBarItem {
       control: keepOpenWithWindow ? [this.getControlName(), keepOpenWithWindow] : this.getControlName(),
       action: metha.showWindow(onClickWindow!),
     });
+  }
+
+  private static answerTap(): void {
+    const { tapped } = MenuBarItem;
+    MenuBarItem.tapped = undefined;
+    if (tapped?.canActionNow()) tapped.action();
   }
 
   /** Registers further listeners of a subclass. */
