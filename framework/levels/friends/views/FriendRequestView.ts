@@ -19,8 +19,8 @@ export const friendRequestViewStyle = styleTable('FriendRequestView', {
   text: { x: 238, width: 190, height: 120 },
   icon: { x: 380, size: 70 },
   /** Without an icon, the button stands further left. */
-  button: { x: 545, xWithoutIcon: 470, width: 190, height: 84 },
-  close: { x: 655, y: 128, scale: 0.6 },
+  button: { x: 528, xWithoutIcon: 470, width: 190, height: 84 },
+  close: { x: 668, y: 136, scale: 0.9 },
 });
 
 const frame = (name: string) => `@main#frame#${name}`;
