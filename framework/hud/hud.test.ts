@@ -76,6 +76,21 @@ test('a counter opens its window only when the focus is free, the window exists 
   expect(quarvel.metha.isFocused()).toBe(false);
 });
 
+test('after taps during the entrance of a scene, only the counter that was tapped last opens its window', () => {
+  const create = (onClickWindow: string) => new MenuBarItem({ ...common, name: onClickWindow, onClickWindow });
+  let endEntrance = () => {};
+  const action = (next: () => void) => {
+    endEntrance = next;
+  };
+  quarvel.metha.display({ focus: 'GameScene.intro', action });
+  for (const name of ['Market', 'Shop']) create(name).tap();
+  expect(windows.open).not.toHaveBeenCalled();
+  endEntrance();
+  vi.advanceTimersByTime(1);
+  expect(windows.open).toHaveBeenCalledExactlyOnceWith('Shop');
+  quarvel.metha.onceNoWindowsListener?.();
+});
+
 test('a tap on a counter during a forced hint continues the waiting flow', () => {
   const item = new MenuBarItem({ ...common, name: 'LivesItem', onClickWindow: 'Shop' });
   const goOn = vi.fn();
