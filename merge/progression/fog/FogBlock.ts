@@ -128,6 +128,7 @@ export class FogBlock {
 
   click(): void {
     if (this.state === FogBlock.UNAVAILABLE) return;
+    quarvel.audio.playSound('@main#url#click_effect');
     const condition = this.listNotFinishedConditions().at(-1);
     if (condition) this.displayCondition(condition);
     if (!this.isMoney() && this.state === FogBlock.CANTOPEN) this.displayWandsCondition();
