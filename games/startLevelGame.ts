@@ -1,4 +1,5 @@
 import type { BasicSettings } from '../framework/core/config/Config';
+import type { GameKind } from '../framework/core/config/gameKinds';
 import { projects } from '../framework/core/config/projects';
 import type { GameModule } from '../framework/flow/GameModule';
 import { manifest } from '../start/manifest';
@@ -22,6 +23,9 @@ const defaults: BasicSettings = {
   fonts: projects.hollowmere!.basic.fonts,
 };
 
+/** Kinds whose rules know how to apply boosters before a level. */
+const kindsWithBoosters: GameKind[] = ['match3', 'solitaire', 'stacks'];
+
 /**
  * Starts a game of the folder `games/` in its page. `packed` has the manifest of the game's bundles; buttons and most
  * windows come from those of the merge game.
@@ -31,11 +35,15 @@ export function startLevelGame(
   { projectName, folder = projectName, settings }: LevelGame,
   packed: Record<string, Manifest>,
 ): void {
+  const isNew = !(projectName in projects);
   const project = projects[projectName];
   projects[projectName] = { ...project, basic: { ...defaults, ...project?.basic, ...settings } };
   if (import.meta.env.MODE !== 'production') offerGlobals();
   const own = { ...Object.values(packed)[0]!, folder: `games/${folder}/packed/` };
   // The merge game's only episode is the island. It would replace missing levels.
   const { episode_0: _island, ...shared } = manifest.bundles;
-  startGame(game, { ...pageConfig, projectName }, { ...manifest, bundles: shared }, own);
+  // `features` lists which of the published games offer boosters. A new one offers those of its kind.
+  const offersBoosters = isNew && kindsWithBoosters.includes(game.kind);
+  const availables = { ...(offersBoosters && { BOOSTERS_BEFORE: { level: 4 } }), ...game.availables };
+  startGame({ ...game, availables }, { ...pageConfig, projectName }, { ...manifest, bundles: shared }, own);
 }

@@ -211,9 +211,9 @@ export const levelGameTexts: Texts = {
   ...titles('Boosters.', { '0.Title': 'Hammer', '1.Title': 'Rocket', '2.Title': 'Palette' }),
   'BoostersBeforeComponent.Title': 'Select Boosters:',
   UnlockOnLevel: 'From level %{level}',
-  'FirstBoostersBefore.force': 'This booster paints single stones. Take it into the level!',
-  'SecondBoostersBefore.force': 'More moves! Start the level with a head start.',
-  'ThirdBoostersBefore.force': 'This booster joins two groups of stones. Try it!',
+  'FirstBoostersBefore.force': 'A booster helps you from the start. Take it into the level!',
+  'SecondBoostersBefore.force': 'A new booster! Try it in this level.',
+  'ThirdBoostersBefore.force': 'The last booster is yours! Try it in this level.',
   ...titles('ProlongationWindow.', {
     title: 'Out of moves!',
     addMoves: 'You are almost there. Go on with more moves?',

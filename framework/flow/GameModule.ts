@@ -32,6 +32,7 @@ interface Rules extends Record<GameKind, GameBase> {
 export type GameModule = { [Kind in GameKind]: ModuleOf<Kind> }[GameKind];
 
 interface ModuleOf<Kind extends GameKind> {
+  /** `words` is a word game, `solitaire` a card game. `gameKinds` describes all kinds; `other` demands no functions. */
   kind: Kind;
   /** The main scene: the island, or the map of the levels. */
   mainScene: SceneClass;
