@@ -43,7 +43,16 @@ const listPages = (game = 'index') => [
   'res/applink.html',
 ];
 
-const pack = (game: string) => promisify(execFile)('node', ['tools/packGame.mjs', game], { cwd: import.meta.dirname });
+/** Builds a game's bundles when they are out of date. The page stays empty meanwhile, so a longer build is announced. */
+async function pack(game: string): Promise<void> {
+  const announce = () => console.log(`Building the images and texts of ${game}. The first time takes a minute.`);
+  const timer = setTimeout(announce, 1500);
+  try {
+    await promisify(execFile)('node', ['tools/packGame.mjs', game], { cwd: import.meta.dirname });
+  } finally {
+    clearTimeout(timer);
+  }
+}
 
 /** Builds the bundles of a game in `games/` when its page needs their manifest. */
 const packGames: Plugin = {
