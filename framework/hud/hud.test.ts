@@ -86,7 +86,7 @@ test('after taps during the entrance of a scene, only the counter that was tappe
   for (const name of ['Market', 'Shop']) create(name).tap();
   expect(windows.open).not.toHaveBeenCalled();
   endEntrance();
-  vi.advanceTimersByTime(1);
+  vi.advanceTimersByTime(0);
   expect(windows.open).toHaveBeenCalledExactlyOnceWith('Shop');
   quarvel.metha.onceNoWindowsListener?.();
 });
@@ -121,8 +121,9 @@ test('the clock shows the time until the next unit of energy, or the end of unli
   quarvel.tempGoods.buyGood(TempGoods.UNLIMITED_LIVES, 10 * MINUTE);
   quarvel.lives.onBuyUnlimitedLivesListener();
   expect([item.isUnlimited(), item.timer?.getTimeLeft()]).toEqual([true, 10 * MINUTE]);
-  vi.advanceTimersByTime(11 * MINUTE);
+  vi.advanceTimersByTime(10.5 * MINUTE);
   expect([item.isUnlimited(), item.timer]).toEqual([false, undefined]);
+  quarvel.metha.freeFocus('TempGoodFinishWindow');
   item.stop();
   quarvel.lives.setAmount(50);
   expect(item.timer).toBeUndefined();
