@@ -37,7 +37,7 @@ function placeLevel(level: number, rows: Rows): Point {
 /** The flag stands beside the last level. */
 function placeFlag(rows: Rows): Point {
   const { x, y } = placeLevel(14, rows);
-  return { x: x + (rows === wide ? 110 : 75), y: y - 10 };
+  return { x: x + (rows === wide ? 110 : 100), y: y - 10 };
 }
 
 /** The description has room below the title, or on portrait screens above the play button. */
