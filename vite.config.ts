@@ -43,7 +43,7 @@ const listPages = (game = 'index') => [
   'res/applink.html',
 ];
 
-/** Builds a game's bundles when they are out of date. The page stays empty meanwhile, so a longer build is announced. */
+/** Builds a game's bundles when they are out of date. The page stays empty meanwhile, so long builds are announced. */
 async function pack(game: string): Promise<void> {
   const announce = () => console.log(`Building the images and texts of ${game}. The first time takes a minute.`);
   const timer = setTimeout(announce, 1500);

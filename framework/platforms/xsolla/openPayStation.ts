@@ -1,5 +1,5 @@
 const CLOSE_TIME_MS = 700;
-/** After a tap, browsers send a click to whatever lies under the finger by then: here, to the page that the tap opened. */
+/** After a tap, browsers send a click to what lies under the finger by then: here, to the page that the tap opened. */
 const LATE_CLICK_MS = 400;
 const fill = { position: 'fixed', inset: '0', zIndex: '100', transition: `opacity ${CLOSE_TIME_MS}ms` };
 const center = { position: 'absolute', inset: '0', margin: 'auto', border: '0', borderRadius: '12px' };
