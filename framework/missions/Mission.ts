@@ -89,8 +89,14 @@ export class Mission {
     return this.state === Mission.STATE_RUNNING && this.getTimeLeft() > 0;
   }
 
+  /** True when the ended mission must neither be shown nor removed yet. */
+  isWaiting(): boolean {
+    return !this.isRunning() && (this.logic?.isWaiting?.() ?? false);
+  }
+
+  /** True when the mission has ended and its result can be shown. */
   isCompleted(): boolean {
-    return this.state === Mission.STATE_COMPLETED;
+    return this.state === Mission.STATE_COMPLETED && !this.isWaiting();
   }
 
   get needShowStartWindow(): boolean {

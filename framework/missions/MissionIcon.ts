@@ -37,7 +37,8 @@ export class MissionIcon extends SideBarIcon {
   override onPressed(): void {
     const { mission, config } = this;
     const { metha, missionManager } = quarvel;
-    if (mission.isRunning()) metha.display({ focus: config.focus, action: metha.showWindow(config.window, mission) });
+    const isOpen = mission.isRunning() || mission.isWaiting();
+    if (isOpen) metha.display({ focus: config.focus, action: metha.showWindow(config.window, mission) });
     else missionManager.displayCompleted(mission);
   }
 }

@@ -51,6 +51,8 @@ export interface MissionLogic {
 
   // ——— End of the mission ———
 
+  /** Returns true when something that was begun in the mission can still change its result after the end. */
+  isWaiting?(): boolean;
   /** Returns true when there is a new reward that the window hasn't shown. */
   needDisplayWindow?(): boolean;
   /** Returns true when the prize of a mission without opponents has been won. */

@@ -6,6 +6,7 @@ import { FakeStorage } from '../../data/testing/FakeStorage';
 import { makeServices } from '../../data/testing/makeServices';
 import { showRewards } from '../../flow/waitingRewards';
 import type { Favorite } from '../../missions/sales/Favorite';
+import type { Sale } from '../../missions/sales/Sale';
 import { quarvel } from '../../quarvel';
 import { Product } from '../../store/Product';
 import { type OnAnswer, StorePayments } from '../../store/StorePayments';
@@ -106,6 +107,33 @@ test('a purchase in the window of the favourite sale earns one bonus, though the
   expect(page.takeRewards()).toBe(1);
   const sold = vi.mocked(quarvel.eventLogger.logEvent).mock.calls.filter(([name]) => name.startsWith('favorite_sale'));
   expect(sold).toHaveLength(0);
+});
+
+test.each([
+  { feature: 'boosters', type: missionTypes.TYPE_BOOSTERS_SALE, product: 'cellPack05' },
+  { feature: 'favorite', type: missionTypes.TYPE_FAVORITE_SALE, product: 'gold1800' },
+])('a payment begun in the $feature sale earns its prize after the end, unless it is given up', async (sale) => {
+  const { feature, type, product } = sale;
+  const start = Date.now() - ONE_HOUR;
+  const find = () => quarvel.missionManager.findByType(type);
+  for (const isAnswered of [true, false]) {
+    storage.clear();
+    open(feature, start);
+    quarvel.missionManager.run();
+    for (let purchase = 1; purchase < 5; purchase++) {
+      await buy(product);
+      page.takeRewards();
+    }
+    // The first purchases have made the product a favourite.
+    quarvel.missionManager.run();
+    (find()!.logic as Sale).beginPayment();
+    open(feature, start - 3 * ONE_DAY);
+    expect([page.showEnd(), find()?.isWaiting()]).toEqual([0, true]);
+    if (isAnswered) await buy(product);
+    else vi.advanceTimersByTime(ONE_DAY);
+    page.takeRewards();
+    expect([page.showEnd(), find()]).toEqual([isAnswered ? 1 : 0, undefined]);
+  }
 });
 
 test('a tournament pays its winner once, though the page is killed twice meanwhile, and comes again', () => {

@@ -1,7 +1,7 @@
 import { quarvel } from '../../quarvel';
 import { MoneyProducts } from '../../store/MoneyProducts';
 import type { Mission } from '../Mission';
-import type { MissionLogic } from '../MissionLogic';
+import { Sale } from './Sale';
 
 /** Highest spending class that sees the cheap products. */
 const VIP_WEAK = 1;
@@ -10,12 +10,13 @@ const VIP_WEAK = 1;
  * Sale of lives, boosters or coins. The mission's result counts the purchases; the last one earns the mission's prize,
  * which the mission manager pays when the sale's window has closed.
  */
-export class BoostersSale implements MissionLogic {
+export class BoostersSale extends Sale {
   static readonly PURCHASES_LIMIT = 5;
 
-  constructor(private readonly mission: Mission) {
+  constructor(mission: Mission) {
+    super(mission);
     // Set on the catalogue, so that purchases which are delivered after a restart count too.
-    for (const row of this.listRows()) row.onBought = () => void mission.update(1);
+    for (const row of this.listRows()) row.onBought = () => this.countPurchase();
     if (this.isFinished()) mission.complete();
   }
 
@@ -33,19 +34,28 @@ export class BoostersSale implements MissionLogic {
   }
 
   onUpdate(mission: Mission): void {
-    if (this.isFinished() && mission.isRunning()) mission.complete();
+    if (this.isFinished()) mission.complete();
   }
 
   isFinished(): boolean {
     return this.mission.result >= BoostersSale.PURCHASES_LIMIT;
   }
 
+  /** A prize that is won isn't held back by another payment. */
+  override isWaiting(): boolean {
+    return !this.isFinished() && super.isWaiting();
+  }
+
   canRemoveSilently(): boolean {
     return !this.mission.getPrize();
   }
 
-  stop(): void {
-    for (const row of this.listRows()) delete row.onBought;
+  /** Sets the result directly, because `update` ignores it once the sale has ended. */
+  private countPurchase(): void {
+    const { mission } = this;
+    if (!this.endPayment() && !mission.isRunning()) return;
+    mission.result++;
+    mission.update(0);
   }
 
   private listRows() {

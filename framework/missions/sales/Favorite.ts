@@ -1,51 +1,35 @@
 import { read } from '../../core/read';
-import { DataLoader } from '../../data/DataLoader';
 import { getRewardsConfig } from '../../data/rewards/getRewardsConfig';
 import type { Reward } from '../../data/rewards/Reward';
-import { receiveReward } from '../../data/rewards/receiveReward';
 import { quarvel } from '../../quarvel';
 import { calcFavorite } from '../../store/calcFavorite';
 import { MoneyProducts } from '../../store/MoneyProducts';
 import type { Mission } from '../Mission';
-import type { MissionLogic } from '../MissionLogic';
+import { Sale } from './Sale';
 
-const readDetails = read.record({ bonuses: read.whole(0), payments: read.whole(0) });
+const readDetails = read.record({ bonuses: read.whole(0) });
 
 /**
  * Sale of the product that the player has bought most, with a bonus on top for purchases in the sale's window. The
- * mission's details count the payments that were begun there, and the bonuses that are owed from the delivery of the
- * product until they are taken.
+ * mission's details count the bonuses that are owed from the delivery of the product until they are taken.
  */
-export class Favorite implements MissionLogic {
+export class Favorite extends Sale {
   static IsAvailable(): boolean {
     return calcFavorite() !== undefined;
   }
 
   readonly productId = calcFavorite();
 
-  constructor(private readonly mission: Mission) {
+  constructor(mission: Mission) {
+    super(mission);
     const row = MoneyProducts[this.productId ?? ''];
     // Set on the catalogue, so that a purchase which is delivered after a restart earns its bonus too.
     if (!row) return;
     row.onBought = () => {
-      if (this.readCounts().payments === 0) return;
+      if (!this.endPayment()) return;
       quarvel.eventLogger.logEvent('favorite_sale_product_bought', { amount: row.price });
-      const isOver = quarvel.missionManager.findByType(mission.type) !== mission;
-      this.count({ payments: -1, bonuses: isOver ? 0 : 1 });
-      // The payment was confirmed after the end of the sale, whose window would show the bonus.
-      if (isOver) receiveReward(this.getReward());
+      this.change({ bonuses: this.countBonuses() + 1 });
     };
-  }
-
-  /** Call it before the payment dialog opens: the platform may answer after a restart. */
-  beginPayment(): void {
-    this.count({ payments: 1 });
-    DataLoader.processSaveQueue();
-  }
-
-  /** Call it when the payment was refused. */
-  cancelPayment(): void {
-    if (this.readCounts().payments > 0) this.count({ payments: -1 });
   }
 
   /** Returns the bonus of one purchase. */
@@ -58,7 +42,7 @@ export class Favorite implements MissionLogic {
   }
 
   onRewarded(): void {
-    this.count({ bonuses: -1 });
+    this.change({ bonuses: this.countBonuses() - 1 });
   }
 
   /** Marks the icon for a player who closed the page before a bonus was paid: the sale's window pays it. */
@@ -66,22 +50,20 @@ export class Favorite implements MissionLogic {
     return !this.canRemove();
   }
 
+  /** An owed bonus isn't held back by another payment. */
+  override isWaiting(): boolean {
+    return this.canRemove() && super.isWaiting();
+  }
+
   canRemoveSilently(): boolean {
     return this.canRemove();
   }
 
   canRemove(): boolean {
-    return this.readCounts().bonuses === 0;
+    return this.countBonuses() === 0;
   }
 
-  private readCounts(): { bonuses: number; payments: number } {
-    return { bonuses: 0, payments: 0, ...readDetails(this.mission.details) };
-  }
-
-  /** Sets the details directly, because `update` ignores them once the sale has ended. */
-  private count({ bonuses = 0, payments = 0 }): void {
-    const counts = this.readCounts();
-    this.mission.details = { bonuses: counts.bonuses + bonuses, payments: counts.payments + payments };
-    this.mission.update(0);
+  private countBonuses(): number {
+    return readDetails(this.mission.details)?.bonuses ?? 0;
   }
 }

@@ -123,7 +123,14 @@ export class BoostersSaleWindow extends Window {
 
   /** The sale counts the purchase when it is delivered. */
   private buy(product: MoneyProduct): void {
-    if (this.mission.isRunning()) quarvel.payments.buy(product, () => this.showProgress());
+    const { mission, sale } = this;
+    if (!mission.isRunning()) return;
+    sale.beginPayment();
+    quarvel.payments.buy(
+      product,
+      () => this.showProgress(),
+      () => sale.endPayment(),
+    );
   }
 
   private createProgress(): Node {

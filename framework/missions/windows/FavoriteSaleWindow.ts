@@ -52,7 +52,7 @@ export class FavoriteSaleWindow extends Window {
   private buy(): void {
     const { sale, product } = this;
     sale.beginPayment();
-    quarvel.payments.buy(product, undefined, () => sale.cancelPayment());
+    quarvel.payments.buy(product, undefined, () => sale.endPayment());
   }
 
   /** Pays an owed bonus: after a purchase, and when the page was closed before the payment. */
