@@ -61,7 +61,7 @@ export class BattlePass {
   private premiumRewards = 0;
   private premium = false;
 
-  constructor(private readonly mission: Mission) {
+  constructor(readonly mission: Mission) {
     this.levels = mission.entry.levels ?? [];
     this.load(mission.details);
     if (this.checkComplete()) mission.complete();
@@ -96,11 +96,6 @@ export class BattlePass {
 
   // ——— Rewards ———
 
-  /** Decides how the ticket looks. */
-  get missionType(): number {
-    return this.mission.type;
-  }
-
   hasPremium(): boolean {
     return this.premium;
   }
@@ -110,6 +105,12 @@ export class BattlePass {
     this.premium = true;
     this.save();
     quarvel.eventLogger.logEvent('battle_pass_bought');
+  }
+
+  /** Returns the levels whose premium rewards the golden ticket can bring: after the season only completed ones. */
+  listTicketLevels(): BattlePassLevel[] {
+    const isRunning = this.mission.isRunning();
+    return this.levels.filter((_, level) => isRunning || this.hasReward(level, true));
   }
 
   hasReward(level: number, premium: boolean): boolean {

@@ -7,6 +7,7 @@ import { quarvel } from '../../../framework/quarvel';
 import { LEVELS, PURCHASE_LEVELS } from './passLevels';
 
 let details: object;
+let isRunning: boolean;
 let complete: () => void;
 
 /** Creates a pass from the stored details, as each start of the game does. */
@@ -15,6 +16,7 @@ function open(levels = LEVELS): BattlePass {
     entry: { levels },
     details,
     complete,
+    isRunning: () => isRunning,
     update: () => {
       details = mission.details;
     },
@@ -26,6 +28,7 @@ beforeEach(() => {
   makeServices();
   Object.assign(quarvel, { sideBar: { resetByClassName: () => {} } });
   details = {};
+  isRunning = true;
   complete = vi.fn();
 });
 
@@ -54,6 +57,16 @@ test('a late golden ticket unlocks the rewards of all completed levels, each to 
   expect(again.findReward(1, true)).toEqual({ unit: { code: 'worker', stage: 4, amount: 1 } });
   again.take(1, true);
   expect(open().findReward(1, true)).toBeUndefined();
+});
+
+test("after the season's end, the golden ticket only offers the rewards of completed levels", () => {
+  const pass = open();
+  const list = () => pass.listTicketLevels().map((level) => LEVELS.indexOf(level));
+  expect(list()).toHaveLength(LEVELS.length);
+  isRunning = false;
+  expect(list()).toEqual([]);
+  pass.addProgress(110);
+  expect(list()).toEqual([0, 1]);
 });
 
 test('each level pays its energy once, also when the window closes in the middle of the animation', () => {

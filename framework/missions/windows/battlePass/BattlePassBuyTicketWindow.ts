@@ -1,5 +1,6 @@
 import { Node } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
+import { CountDown } from '../../../core/time/CountDown';
 import { quarvel } from '../../../quarvel';
 import { UseGoldButton } from '../../../store/views/UseGoldButton';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
@@ -25,24 +26,33 @@ export class BattlePassBuyTicketWindow extends Window {
   }
 
   protected override onWindowLoaded(): void {
-    const ticket = createTicket(this.pass.missionType);
-    ticket.setScale(style.ticketScale);
     super.onWindowLoaded({
       sound: false,
       name: 'BattlePassBuyTicketWindow',
       title: 'messages:BattlePassBuyTicketWindow.title',
-      content: new Layout([write('upperText'), ticket, write('lowerText'), this.createGrid()], {
-        direction: TOP_TO_BOTTOM,
-        margin: style.margin,
-      }),
+      content: () => this.createContent(),
       buttons: [this.createButton()],
+    });
+    const { mission } = this.pass;
+    if (!mission.isRunning()) return;
+    const end = new CountDown(mission.getTimeLeft(), { onFinish: () => this.rebuild() });
+    this.registerCleanupCallback(() => end.remove());
+  }
+
+  private createContent(): Node {
+    const ticket = createTicket(this.pass.mission.type);
+    ticket.setScale(style.ticketScale);
+    return new Layout([write('upperText'), ticket, write('lowerText'), this.createGrid()], {
+      direction: TOP_TO_BOTTOM,
+      margin: style.margin,
     });
   }
 
   private createGrid(): Node {
-    const { columns, tile, padding } = style;
-    const { levels } = this.pass;
-    const rows = Math.ceil(levels.length / columns);
+    const { tile, padding } = style;
+    const levels = this.pass.listTicketLevels();
+    const rows = Math.ceil(levels.length / style.columns);
+    const columns = Math.ceil(levels.length / rows);
     const background = createScale9Sprite('@battle_pass#frame#grid_background');
     background.setContentSize(columns * tile + 2 * padding, rows * tile + 2 * padding);
     for (const [level, { premiumReward }] of levels.entries()) {
@@ -60,7 +70,7 @@ export class BattlePassBuyTicketWindow extends Window {
       onClicked: () => {
         this.pass.setPremium();
         this.close();
-        quarvel.windows.open('RewardWindow', { reward: { battlePass: { type: this.pass.missionType } } });
+        quarvel.windows.open('RewardWindow', { reward: { battlePass: { type: this.pass.mission.type } } });
       },
     });
   }

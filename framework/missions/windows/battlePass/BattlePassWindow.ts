@@ -198,12 +198,11 @@ export class BattlePassWindow extends Window {
 
   private createTicketButton(): Node {
     const { pass, mission } = this;
-    const hasNoUse = !mission.isRunning() && pass.progress.level === 0;
     return new UseGoldButton(
       {
         price: BattlePass.PRICE,
         eventName: 'battle_pass_ruby',
-        disabled: hasNoUse,
+        disabled: pass.listTicketLevels().length === 0,
         onClicked: () => {
           pass.setPremium();
           quarvel.windows.open('RewardWindow', { reward: { battlePass: { type: mission.type } } });
