@@ -23,8 +23,14 @@ export class BoosterView extends Sprite implements PointerTarget {
     this.badge.setPosition(this.width - 12, 18);
     for (const node of [icon, this.badge]) this.addChild(node);
     applyHover(this);
-    onClick(this, () => game.chooseBooster(this.selected || !this.getAmount() ? undefined : id));
+    onClick(this, () => this.toggle());
     this.refresh();
+  }
+
+  private toggle(): void {
+    if (!this.getAmount()) return;
+    quarvel.audio.playSound('@main#url#click_effect');
+    this.game.chooseBooster(this.selected ? undefined : this.id);
   }
 
   refresh(): void {
