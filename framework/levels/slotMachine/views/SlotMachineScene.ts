@@ -54,8 +54,6 @@ export class SlotMachineScene extends FixedWidthScene {
     super('slotmachine');
     Random.randomSeed();
     this.machine = (mission.logic as SlotMachineMissionLogic).slotMachine;
-    // Pays a spin that was interrupted by closing the page.
-    this.machine.payPrize();
     this.cabinet = new SlotMachineView(this.machine);
     this.button = new SpinButton(this.machine, () => this.spin());
     this.button.setPosition(this.cabinet.width / 2, slotMachineStyle.button.y);
@@ -78,6 +76,14 @@ export class SlotMachineScene extends FixedWidthScene {
 
   protected override getAudioStyles(): MusicStyle {
     return { res: '@slot_machine#url#music', delay: 1 };
+  }
+
+  /** Pays and shows the prize of a spin that was interrupted by closing the page. */
+  protected override displayIntro(done: () => void): void {
+    const reward = this.machine.getPrize();
+    this.machine.payPrize();
+    if (reward) quarvel.metha.showWindow('RewardWindow', { reward, isPaid: true })(done);
+    else done();
   }
 
   protected override placeParts(): void {
