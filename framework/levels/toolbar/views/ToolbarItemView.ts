@@ -51,6 +51,7 @@ export class ToolbarItemView extends Node {
     const font = FONTS.TOOLBAR_ITEM_TIMER_TEXT!;
     const background_image = '@toolbar_items#frame#timer_bg_png';
     const timer = new TimerView(countdown, { font, background_image, showHours: true });
+    timer.fitTo(0.85 * timer.width);
     timer.setScale(scale);
     this.put(timer, { x, y }, 1);
   }
