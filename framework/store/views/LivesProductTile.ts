@@ -32,12 +32,12 @@ export const livesProductTileStyle = styleTable('LivesProductTile', {
   height: 400,
   icon: { y: 290, scale: 1 },
   title: { y: 190 },
-  /** A title wider than `wrapFrom` times its room takes two lines on a higher stripe. */
+  /** A title that fits into one line only below `smallestScale` takes two lines on a higher stripe. */
   stripe: {
     image: 'tile_best_stripe_png',
     width: 340,
     height: 60,
-    wrapFrom: 1.5,
+    smallestScale: 0.67,
     twoLines: { height: 80, padding: { top: 6, bottom: 6 } },
     paddingX: 40,
     margin: 10,
@@ -112,13 +112,13 @@ export class LivesProductTile extends ProductTile {
   }
 
   private createTitle(): Node {
-    const { height, wrapFrom, twoLines, paddingX, margin, iconScale } = livesProductTileStyle.stripe;
+    const { height, smallestScale, twoLines, paddingX, margin, iconScale } = livesProductTileStyle.stripe;
     const width = livesProductTileStyle.stripe.width - 2 * paddingX;
     const font = FONTS.SHOP_LIVES_PRODUCT_TILE_TITLE!;
     const title = this.tileModel.getTitle();
     const image = this.tileModel.getRewardsIcon();
     const text = generateTTFText(title, font);
-    if (!image && text.width * text.scaleX > wrapFrom * width)
+    if (!image && text.width * text.scaleX * smallestScale > width)
       return new Layout([createParagraph(title, font, { width, height: twoLines.height })], twoLines);
     const icon = image ? new Sprite(image) : undefined;
     icon?.setScale(iconScale);
