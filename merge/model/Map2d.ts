@@ -209,6 +209,11 @@ export class Map2d extends EventEmitter {
     return !!this.screenRect && isoRectContainsPoint(this.screenRect, x, y);
   }
 
+  /** True when the player can see and touch the units in all these cells. */
+  isInReach(cells: readonly Cell[]): boolean {
+    return cells.every(({ x, y }) => this.isScreenCell(x, y)) && this.isClear(cells);
+  }
+
   /** `center` can differ from the rectangle's centre by a cell, since the rectangle has whole cells only. */
   setScreenRect(rect: IsoRect, center = isoRectGetCenter(rect)): void {
     this.screenRect = rect;

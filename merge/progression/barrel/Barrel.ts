@@ -4,6 +4,7 @@ import type { Cell } from '../../model/Cell';
 import { hasRoom } from '../../model/components/hasRoom';
 import type { Merge } from '../../model/Merge';
 import type { UnitKind } from '../../model/UnitRecord';
+import { findBarrelCell } from './findBarrelCell';
 
 export interface BarrelItem {
   /** Paid in addition to the advert. */
@@ -17,7 +18,7 @@ const SPAWN_DELAY = 1500;
 
 /** A barrel at sea. It gives one of its items for a rewarded advert. Emits "collect" with the units. */
 export class Barrel extends EventEmitter {
-  /** Water cell on which barrels float. */
+  /** Water cell on which barrels float, unless the player can't reach it. */
   static readonly CELL: Cell = { x: 38, y: 37 };
 
   static readonly ITEMS: readonly BarrelItem[] = [
@@ -26,10 +27,12 @@ export class Barrel extends EventEmitter {
     { price: { currency: 'gold', amount: 10 }, unit: { code: 'worker', stage: 2 }, amount: 2 },
   ];
 
+  readonly cell: Cell;
   collected = false;
 
   constructor(private readonly game: Merge) {
     super();
+    this.cell = findBarrelCell(game.map, Barrel.CELL);
   }
 
   /** Shows the advert. Without free cells it shows a hint instead, and without enough money it opens the shop. */
@@ -45,8 +48,8 @@ export class Barrel extends EventEmitter {
     this.collected = true;
     quarvel.eventLogger.logEvent(`barrel_reward_${Barrel.ITEMS.indexOf(item)}`);
     const units = Array.from({ length: item.amount }, () => game.createUnit({ ...item.unit }));
-    const left = game.spawn(units, Barrel.CELL, { skipCheckScreen: true, delay: SPAWN_DELAY });
-    for (const unit of left) game.kickOut(unit, Barrel.CELL);
+    const left = game.spawn(units, this.cell, { skipCheckScreen: true, delay: SPAWN_DELAY });
+    for (const unit of left) game.kickOut(unit, this.cell);
     this.trigger('collect', units);
   }
 

@@ -25,8 +25,7 @@ export class Cluster {
 
   /** True when the player can see and touch all units. */
   isInReach(): boolean {
-    const { cells, map } = this;
-    return cells.every(({ x, y }) => map.isScreenCell(x, y)) && map.isClear(cells);
+    return this.map.isInReach(this.cells);
   }
 
   /** Returns the weight: groups in reach first, then larger ones, then those near the middle of the screen. */

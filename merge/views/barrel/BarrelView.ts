@@ -6,7 +6,7 @@ import { onClick } from '../../../framework/ui/pointer';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import { getGame } from '../../model/Game';
 import type { Unit } from '../../model/Unit';
-import { Barrel } from '../../progression/barrel/Barrel';
+import type { Barrel } from '../../progression/barrel/Barrel';
 import type { Map2dView } from '../map/Map2dView';
 import { PrizeView } from '../units/PrizeView';
 
@@ -36,7 +36,7 @@ export class BarrelView extends Node {
     const { width, height } = barrelViewStyle;
     this.setContentSize(width, height);
     this.setAnchorPoint(0.5, 0.5);
-    const place = map.alignInIsometricGrid(Barrel.CELL.x, Barrel.CELL.y);
+    const place = map.alignInIsometricGrid(barrel.cell.x, barrel.cell.y);
     this.setPosition(place.x, place.y);
     this.animation.setPosition(width / 2, height / 2);
     this.addChild(this.animation);
@@ -79,8 +79,9 @@ export class BarrelView extends Node {
   private animateCollect(units: readonly Unit[]): void {
     const { metha } = quarvel;
     const { map, counter } = getGame();
+    const { cell } = this.barrel;
     this.runAction(sequence(delay(LEAVE_DELAY), scaleTo(0.2, 0.1), removeSelf()));
-    const showBarrel: Step = (next) => map.onCenterTo(Barrel.CELL.x, Barrel.CELL.y, { callback: next });
+    const showBarrel: Step = (next) => map.onCenterTo(cell.x, cell.y, { callback: next });
     const waitForJump: Step = (next) => void counter.setTimeout(next, JUMP_TIME);
     const showUnit: Step = (next) => {
       const unit = units.find((one) => map.getUnit(one.x, one.y) === one);
