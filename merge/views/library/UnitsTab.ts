@@ -40,7 +40,10 @@ export class UnitsTab extends Node {
     this.addChild(this.scroll);
   }
 
-  /** Scrolls to the family of the wanted or new unit, or to the unit itself if the family is higher than the list. */
+  /**
+   * Scrolls to the family of the wanted or new unit. If the family is higher than the list, the unit itself moves to the
+   * upper half, so that its next stages are visible too.
+   */
   onSelectTab(wanted?: UnitKind): void {
     const { unitsLibrary } = getGame();
     const { scroll, icons } = this;
@@ -50,7 +53,9 @@ export class UnitsTab extends Node {
       icons.find(({ unit }) => unitsLibrary.isFresh(unit));
     if (!icon) return;
     const panel = this.panels.get(icon.unit.code)!;
-    scroll.scrollToMakeNodeVisible(panel.height > scroll.height ? icon : panel, 0.8, { easing: cubicOut });
+    const options = { easing: cubicOut };
+    if (panel.height <= scroll.height) scroll.scrollToMakeNodeVisible(panel, 0.8, options);
+    else scroll.scrollToMakeNodeVisible(icon, 0.8, { ...options, visibleBox: { bottom: 0 } });
   }
 
   onUnSelectTab(): void {
