@@ -50,9 +50,10 @@ export class HeroesTab extends Node {
     this.strip.stopAutoScroll();
   }
 
-  /** Returns the family of the selected hero, or undefined for a placeholder. */
-  getHero(): string | undefined {
-    return this.selected?.code;
+  /** Returns the selected hero, or undefined for a placeholder. */
+  getShownUnit(): UnitKind | undefined {
+    const code = this.selected?.code;
+    return code ? { code, stage: 0 } : undefined;
   }
 
   private select(icon: HeroIcon, wanted?: UnitKind): void {

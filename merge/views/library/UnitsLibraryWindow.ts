@@ -30,7 +30,7 @@ export class UnitsLibraryWindow extends Window {
   private readonly codes = TabsInfo.map(({ types }) => getGame().unitsLibrary.listShownCodes(types));
 
   private tabs?: Tabs;
-  private heroes?: HeroesTab;
+  private readonly pages: (HeroesTab | UnitsTab)[] = [];
 
   /** @param wanted unit to open the library at */
   constructor(private readonly wanted?: UnitKind) {
@@ -63,8 +63,8 @@ export class UnitsLibraryWindow extends Window {
     super.onChangeSceneSize();
     if (this.closed || this.isUpright === isUprightScreen()) return;
     const tab = Number(this.tabs!.getActive());
-    const hero = tab === 0 ? this.heroes?.getHero() : undefined;
-    quarvel.windows.open(UnitsLibraryWindow, { code: hero ?? this.codes[tab]![0]!, stage: 0 });
+    const unit = this.pages[tab]?.getShownUnit() ?? { code: this.codes[tab]![0]!, stage: 0 };
+    quarvel.windows.open(UnitsLibraryWindow, unit);
     this.close();
   }
 
@@ -89,7 +89,7 @@ export class UnitsLibraryWindow extends Window {
     const size = { width: content.width - 2 * padding.x, height: content.height - 2 * padding.y };
     const generate = (index: number) => () => {
       const tab = index === 0 ? new HeroesTab(size) : new UnitsTab(this.codes[index]!, size, iconScale);
-      if (tab instanceof HeroesTab) this.heroes = tab;
+      this.pages[index] = tab;
       content.put(tab);
       return tab;
     };

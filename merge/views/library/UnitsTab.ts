@@ -14,6 +14,8 @@ export class UnitsTab extends Node {
   private readonly panels = new Map<string, Node>();
   private readonly icons: UnitLibraryIcon[] = [];
   private readonly scroll: ScrollView;
+  /** The unit to which the list has scrolled by itself. */
+  private found?: UnitLibraryIcon;
 
   constructor(codes: readonly string[], size: Size, iconScale: number) {
     super();
@@ -41,8 +43,8 @@ export class UnitsTab extends Node {
   }
 
   /**
-   * Scrolls to the family of the wanted or new unit. If the family is higher than the list, the unit itself moves to the
-   * upper half, so that its next stages are visible too.
+   * Scrolls to the family of the wanted or new unit. If the family is higher than the list, the unit itself moves away
+   * from the lower edge, so that its next stages are visible too.
    */
   onSelectTab(wanted?: UnitKind): void {
     const { unitsLibrary } = getGame();
@@ -51,15 +53,22 @@ export class UnitsTab extends Node {
     const icon =
       icons.findLast(({ unit }) => unit.code === wanted?.code && unit.stage <= wanted.stage) ??
       icons.find(({ unit }) => unitsLibrary.isFresh(unit));
+    this.found = icon;
     if (!icon) return;
     const panel = this.panels.get(icon.unit.code)!;
     const options = { easing: cubicOut };
     if (panel.height <= scroll.height) scroll.scrollToMakeNodeVisible(panel, 0.8, options);
-    else scroll.scrollToMakeNodeVisible(icon, 0.8, { ...options, visibleBox: { bottom: 0 } });
+    else scroll.scrollToMakeNodeVisible(icon, 0.8, { ...options, visibleBox: { bottom: 0.25 } });
   }
 
   onUnSelectTab(): void {
     this.scroll.stopAutoScroll();
+  }
+
+  /** Returns the unit at which the player is looking: the found one, or the first in view if the player has scrolled. */
+  getShownUnit(): UnitKind | undefined {
+    const visible = this.icons.filter((icon) => this.scroll.isNodeVisible(icon));
+    return (visible.find((icon) => icon === this.found) ?? visible[0])?.unit;
   }
 }
 

@@ -11,6 +11,7 @@ import { dressGame } from '../../styles/dressGame';
 import { HeroIcon } from './HeroIcon';
 import { UnitLibraryIcon } from './UnitLibraryIcon';
 import { UnitsLibraryWindow } from './UnitsLibraryWindow';
+import { UnitsTab } from './UnitsTab';
 
 const addCoins = vi.fn();
 
@@ -58,11 +59,13 @@ test('shows discovered heroes and the next one, and hides the names of the other
   expect(findAll(window, UnitLibraryIcon).map(({ unit }) => unit.code)).toEqual(Array(4).fill('king'));
 });
 
-test('turning the device keeps the open page and changes its layout', async () => {
-  const window = await openLibrary({ code: 'wheat', stage: 0 });
+test('turning the device keeps the unit in view and changes the layout', async () => {
+  const wanted = { code: 'strawberry', stage: 1 };
+  const window = await openLibrary(wanted);
   quarvel.wideMode.mode = WideMode.VERTICAL;
   quarvel.eventBus.trigger('changeSceneSize');
   const turned = quarvel.windows.currentWindow() as UnitsLibraryWindow;
   expect([window.closed, turned === window, quarvel.windows.list.length]).toEqual([true, false, 1]);
-  expect(findAll(turned, UnitLibraryIcon)[0]!.unit.code).toBe('wheat');
+  for (let time = 0; time < 2; time += 0.1) director.step(0.1);
+  expect(findAll(turned, UnitsTab)[0]!.getShownUnit()).toEqual(wanted);
 });
