@@ -77,12 +77,12 @@ export class MineFieldView extends Node {
 
   // ——— Around the field ———
 
-  /** Shows the miner on landscape screens only. The bucket is below the field where there is no room beside it. */
+  /** Shows the miner on landscape screens only. The bucket is below the field on portrait screens, beside it on others. */
   placeAround(): void {
     this.besideField.visible = forMode([false, false, true]);
     const { bucket } = this;
     const { beside, below } = style.bucket;
-    const { dx, y } = forMode([below, below, beside]);
+    const { dx, y } = forMode([below, beside, beside]);
     bucket.setPosition(this.width + dx + (bucket.width * bucket.scaleX) / 2, y);
   }
 

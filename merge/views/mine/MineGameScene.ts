@@ -1,4 +1,14 @@
-import { delay, fadeIn, fadeOut, forMode, listenTouch, Node, removeSelf, sequence } from '../../../engine';
+import {
+  delay,
+  fadeIn,
+  fadeOut,
+  forMode,
+  isUprightScreen,
+  listenTouch,
+  Node,
+  removeSelf,
+  sequence,
+} from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { ActionPlayer } from '../../../framework/flow/ActionPlayer';
 import { quarvel } from '../../../framework/quarvel';
@@ -106,7 +116,7 @@ export class MineGameScene extends FixedWidthScene {
   private placeScenery(offset: number): void {
     const { scene, field, progress, scenery } = this;
     const heightOf = (y: number) => field.y + field.scaleY * (y - field.height / 2);
-    scenery.visible = forMode([true, true, false]);
+    scenery.visible = isUprightScreen();
     scenery.place(scene.width, {
       screenBottom: -offset,
       progressTop: progress.y + progress.height,

@@ -12,8 +12,8 @@ interface FreeSpace {
 }
 
 /**
- * Lanterns, crystals and the sleeping dragon around the field of a portrait screen. Landscape screens see those that
- * are painted on the background.
+ * Lanterns, crystals and the sleeping dragon around the field of a portrait screen. Wider screens see those that are
+ * painted on the background.
  */
 export class MineScenery extends Node {
   private readonly dragon = new Spine('@minesweeper#json#hoard_json');

@@ -16,7 +16,7 @@ const center = { align: 'center' as const };
 
 export const mineSceneStyle = styleTable('MineGameScene', {
   /** In portrait the field makes room for the dragon below it. */
-  field: { dy: [-20, -20, -67] as ByMode<number>, sideRoom: 40, rooms: [680, 560, 330] as ByMode<number> },
+  field: { dy: [-20, -67, -67] as ByMode<number>, sideRoom: 40, rooms: [680, 330, 330] as ByMode<number> },
   progress: { width: 960, height: 60, bottom: 20 },
   guide: { scales: [0.5, 0.7, 1] as ByMode<number>, margin: 24 },
 });
