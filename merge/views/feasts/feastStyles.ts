@@ -25,7 +25,7 @@ const lying: Places = {
   height: 1080,
   board: { x: 900, y: 505 },
   person: { x: 230, y: -60, scale: 1 },
-  bugs: { small: { x: 2000, y: 600 }, medium: { x: 1760, y: 950 }, big: { x: 1560, y: 700 } },
+  bugs: { small: { x: 2000, y: 600 }, medium: { x: 1680, y: 905 }, big: { x: 1560, y: 700 } },
   pack: { x: 1560, y: 400 },
 };
 /** Upright screens: both below the board. */
