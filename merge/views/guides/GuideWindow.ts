@@ -122,8 +122,9 @@ export abstract class GuideWindow extends Window {
 
   private createCards(): Node {
     const { name, texts = name, scenes, description, lowArrowFirst } = this.guide;
-    const { card, lowCard, step, arrow } = this.shape;
-    const size = description ? lowCard : card;
+    const { arrow, ...shape } = this.shape;
+    const size = description ? shape.lowCard : shape.card;
+    const step = description ? shape.lowStep : shape.step;
     const row = new Node();
     row.setContentSize2(size.width + 2 * Math.abs(step.x), size.height + 2 * Math.abs(step.y));
     row.setAnchorPoint2();

@@ -12,7 +12,7 @@ export class InstantWorkerGuideWindow extends GuideWindow {
       title: getGame().unitsLibrary.getUnitName(worker),
       scenes: [
         [
-          unit({ code, stage: stage - 1 }, { y: 130, scale: 1.4 }),
+          unit({ code, stage: stage - 1 }, { y: 120, scale: 1.2 }),
           picture('white_arrows'),
           ...each([{ x: -115 }, { x: 0 }, { x: 115 }], ({ x }) =>
             unit({ code, stage: stage - 2 }, { x, y: -120, scale: 1.2 }),
@@ -24,7 +24,7 @@ export class InstantWorkerGuideWindow extends GuideWindow {
           sprite('@mergeui#frame#attention_exclamation', { x: 80, y: 190 }),
           picture('white_up_arrow', { y: 10 }),
           picture('rays', { y: -120, scale: 0.8 }),
-          unit(worker, { y: -120, scale: 1.6 }),
+          unit(worker, { y: -115, scale: 1.4 }),
           picture('hand', { x: 80, y: -150 }),
         ],
       ],

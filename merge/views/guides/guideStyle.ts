@@ -14,8 +14,9 @@ interface Shape {
   /** Size of the cards, without and with a description above them. */
   card: Size;
   lowCard: Size;
-  /** Offset from one card to the next. */
+  /** Offsets from one card to the next, without and with a description above them. */
   step: Point;
+  lowStep: Point;
   arrow: { upper: Point; lower: Point; rotation: number };
   scene: Point & { scale: number };
   number: Point;
@@ -27,6 +28,7 @@ const landscape: Shape = {
   card: { width: 520, height: 800 },
   lowCard: { width: 520, height: 730 },
   step: { x: 550, y: 0 },
+  lowStep: { x: 550, y: 0 },
   arrow: { upper: { x: 0, y: 180 }, lower: { x: 0, y: -120 }, rotation: 0 },
   scene: { x: 0, y: 135, scale: 1.05 },
   number: { x: 0, y: -155 },
@@ -39,6 +41,7 @@ const portrait: Shape = {
   card: { width: 860, height: 400 },
   lowCard: { width: 860, height: 350 },
   step: { x: 0, y: -425 },
+  lowStep: { x: 0, y: -375 },
   arrow: { upper: { x: 330, y: 0 }, lower: { x: -330, y: 0 }, rotation: 90 },
   scene: { x: -200, y: 0, scale: 0.8 },
   number: { x: 190, y: 115 },
