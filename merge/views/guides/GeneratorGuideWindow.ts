@@ -20,12 +20,12 @@ export class GeneratorGuideWindow extends GuideWindow {
           unit({ code: source, stage: 4 }, { y: 100, scale: 1.7 }),
         ],
         [
-          ...each([{ x: -100 }, { x: 100 }, { y: -80 }], ({ x, y = 0 }) =>
-            unit({ code: source, stage: 2 }, { x, y: y - 110, scale: 1.15 }),
+          ...each([{ x: -100 }, { x: 100 }, { y: -70 }], ({ x, y = 0 }) =>
+            unit({ code: source, stage: 2 }, { x, y: y - 105, scale: 1 }),
           ),
           picture('white_plus', { y: -95 }),
           picture('white_up_arrow', { y: -10 }),
-          unit({ code: source, stage: 3 }, { y: 125, scale: 1.3 }),
+          unit({ code: source, stage: 3 }, { y: 115, scale: 1.1 }),
         ],
       ],
     });
