@@ -13,6 +13,7 @@ import { MissionManager } from '../../../framework/missions/MissionManager';
 import { Missions } from '../../../framework/missions/Missions';
 import { quarvel } from '../../../framework/quarvel';
 import { addMergeMissions } from '../../economy/missions/mergeMissions';
+import { Game } from '../Game';
 
 /** Creates missions and daily goals from the stored records. Contests begin only with enough opponents. */
 export function createEvents({ opponents = 0 } = {}): void {
@@ -37,8 +38,12 @@ const findPass = () =>
   (quarvel.missionManager.findByType(missionTypes.TYPE_BATTLEPASS)?.logic as BattlePassMissionLogic | undefined)
     ?.battlePass;
 
-/** Does one thing with missions, the season's pass, daily goals, boosters and goods that last for a time. */
+/**
+ * Does one thing with missions, the season's pass, daily goals, boosters and goods that last for a time. Does nothing
+ * during a battle or a round in the mine, where the player can't reach them.
+ */
 export function playEvents(random: Dice): void {
+  if (!Game.currentGame) return;
   const { boostersCounter, dailyTasks, missionManager, tempGoods, user } = quarvel;
   const pass = findPass();
   const level = random.random(10);
