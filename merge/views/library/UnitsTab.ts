@@ -65,7 +65,7 @@ export class UnitsTab extends Node {
     this.scroll.stopAutoScroll();
   }
 
-  /** Returns the unit at which the player is looking: the found one, or the first in view if the player has scrolled. */
+  /** Returns the unit at which the player is looking: the found one, or the first in view after scrolling. */
   getShownUnit(): UnitKind | undefined {
     const visible = this.icons.filter((icon) => this.scroll.isNodeVisible(icon));
     return (visible.find((icon) => icon === this.found) ?? visible[0])?.unit;

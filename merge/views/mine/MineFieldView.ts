@@ -77,7 +77,7 @@ export class MineFieldView extends Node {
 
   // ——— Around the field ———
 
-  /** Shows the miner on landscape screens only. The bucket is below the field on portrait screens, beside it on others. */
+  /** Shows the miner on landscape screens only. On portrait screens, the bucket is below the field, not beside it. */
   placeAround(): void {
     this.besideField.visible = forMode([false, false, true]);
     const { bucket } = this;
