@@ -110,7 +110,7 @@ test('a cup that ends while the player is away pays its prize once, despite fail
 
 test('a cup without a prize is finished as soon as its time is up, and waits until the player starts the next', () => {
   const cup = openPage();
-  vi.advanceTimersByTime(ONE_HOUR + ONE_SECOND);
+  vi.advanceTimersByTime(ONE_HOUR + 5 * ONE_SECOND);
   expect([cup.isFinished(), cup.calcRewardPlace(), opened]).toEqual([true, undefined, []]);
   cup.restart();
   expect([cup.id, cup.isFinished()]).toEqual([2, false]);

@@ -18,6 +18,9 @@ import { Episodes } from '../episodes/Episodes';
 import { readId } from '../friends/readId';
 import { type CupRules, DailyCupsConfig } from './DailyCupsConfig';
 
+/** Range of the random delay after a cup's end: otherwise all players would ask the server in the same second. */
+const FINAL_TABLE_DELAY_MS = 5000;
+
 /** The player's state in a cup, as the server stores it. */
 export interface CupInfo {
   /** 0 without a cup. */
@@ -187,7 +190,7 @@ export class DailyCup implements Synced<CupInfo> {
     quarvel.dailyCupLeadersWindowTable.resetResults('cache');
   }
 
-  /** Updates the views as soon as the time is up, and loads the final table. */
+  /** Updates the views as soon as the time is up, and loads the final table a little later. */
   private runLocalTimeout(): void {
     cancelTimer(this.timeout);
     const left = this.getTimeLeft();
@@ -196,7 +199,7 @@ export class DailyCup implements Synced<CupInfo> {
 
   private onTimeUp(): void {
     this.runUpdateListeners();
-    this.reload();
+    this.timeout = new LongTimeout(() => this.reload(), Math.random() * FINAL_TABLE_DELAY_MS, { permanent: true });
   }
 
   private runUpdateListeners(): void {
