@@ -14,6 +14,8 @@ import { knownEverything } from '../tests/support/knownEverything';
 import { chromiumArguments, findChromium } from './chromium.mjs';
 
 const [seed = Date.now() % 1000, touches = 500] = process.argv.slice(2).map(Number);
+/** Name of a folder in `games/`, which `GAME=stones npm run touches` plays instead of the merge game. */
+const { GAME } = process.env;
 /** Screens of the players: landscape, portrait and wide. */
 const SCREENS = [
   { width: 667, height: 375 },
@@ -26,28 +28,35 @@ const TURN = 40;
 const PACE = 100;
 /** Time after which a held focus is reported, unless it waits for the player. In milliseconds. */
 const PATIENCE = 30_000;
+/** Time in which the map brings the units of a tutorial back into view, if nobody touches it. In milliseconds. */
+const REST = 2500;
 
 const { field, regions } = composeLevel();
 const openLand = ['fog0', 'fog1', 'fog2', 'fog3', 'fog4_1', 'fog5', 'fog6', 'fog7', 'fog8', 'fog9'];
 const openCells = new Set(openLand.flatMap((fog) => regions[fog]!.positions.map(({ x, y }) => `${x}_${y}`)));
 const units = field.filter(({ x, y, code }) => openCells.has(`${x}_${y}`) && code in Families);
 
-/** Local storage at the start: a new player, and one with a developed island. */
-const players: Record<string, Record<string, object>> = {
-  newcomer: {},
-  expert: {
-    '': { id: '__tester', gold: 1000, level: 14, exp: 0, registered: Date.now() },
-    _lives: { amount: 200, max: 100 },
-    _level_0x0: {
-      fogs: openLand,
-      ...knownEverything(),
-      coins: 9000,
-      wands: 3000,
-      harvested: { wheat: 50 },
-    },
-    ...Object.fromEntries(units.map(({ x, y, ...unit }) => [`_map${x}_${y}`, unit])),
+type Records = Record<string, object>;
+
+const account = { id: '__tester', gold: 1000, registered: Date.now() };
+const developedIsland: Records = {
+  '': { ...account, level: 14, exp: 0 },
+  _lives: { amount: 200, max: 100 },
+  _level_0x0: {
+    fogs: openLand,
+    ...knownEverything(),
+    coins: 9000,
+    wands: 3000,
+    harvested: { wheat: 50 },
   },
+  ...Object.fromEntries(units.map(({ x, y, ...unit }) => [`_map${x}_${y}`, unit])),
 };
+const secondEpisode: Records = { '': { ...account, episode: 1, level: 1 } };
+
+/** Local storage at the start: a new player, and one who has come far. */
+const players: Record<string, Records> = { newcomer: {}, expert: GAME ? secondEpisode : developedIsland };
+/** Prefix of the saves: a game's project can have another name than its folder. */
+const project = { '': 'hollowmere', stones: 'gumdrift' }[GAME ?? ''] ?? GAME;
 
 type Screen = (typeof SCREENS)[number];
 
@@ -79,11 +88,15 @@ const look = () => {
     }
   const isPlayersTurn =
     quarvel.windows.isActive() || Object.values(quarvel.metha.playersTurns).some((isTurn) => isTurn());
+  const visible = things
+    .map(({ kind, x, y }) => ({ kind, x: (x / scene.width) * innerWidth, y: (1 - y / scene.height) * innerHeight }))
+    .filter(({ x, y }) => x > 0 && y > 0 && x < innerWidth && y < innerHeight);
+  const isInTutorial = quarvel.metha.playersTurns.tutorial?.() && !quarvel.windows.isActive();
   return {
-    things: things
-      .map(({ kind, x, y }) => ({ kind, x: (x / scene.width) * innerWidth, y: (1 - y / scene.height) * innerHeight }))
-      .filter(({ x, y }) => x > 0 && y > 0 && x < innerWidth && y < innerHeight),
+    things: visible,
     complaints,
+    /** True when the map was moved away during a tutorial. */
+    isLost: isInTutorial && visible.every(({ kind }) => kind === 'button'),
     waitsFor: isPlayersTurn ? '' : quarvel.metha.focus || '',
     moment: [scene.sceneName, quarvel.metha.focus || 'free', quarvel.windows.currentWindow()?.name].join(' '),
   };
@@ -97,7 +110,7 @@ async function run(): Promise<void> {
   const outDir = mkdtempSync(join(tmpdir(), 'touches-'));
   await build({ mode: 'test', logLevel: 'error', build: { outDir } });
   const server = await preview({ logLevel: 'error', build: { outDir }, preview: { port: 0, host: 'localhost' } });
-  const address = server.resolvedUrls!.local[0]!;
+  const address = `${server.resolvedUrls!.local[0]}${GAME ?? 'index'}.html`;
   try {
     await Promise.all(Object.keys(players).flatMap((name) => SCREENS.map((screen) => play(address, name, screen))));
   } finally {
@@ -126,11 +139,11 @@ async function play(address: string, name: string, { width, height }: Screen): P
   };
   page.on('pageerror', ({ message, stack }) => complain(stack ?? message));
   page.on('console', (message) => message.type() === 'error' && complain(message.text()));
-  await page.addInitScript((records) => {
+  const saves = Object.entries(players[name]!).map(([key, record]) => [`${project}_nosocial${key}`, record] as const);
+  await page.addInitScript((saves) => {
     if (localStorage.length > 0) return;
-    for (const [key, record] of Object.entries(records))
-      localStorage.setItem(`hollowmere_nosocial${key}`, JSON.stringify(record));
-  }, players[name]!);
+    for (const [key, record] of saves) localStorage.setItem(key, JSON.stringify(record));
+  }, saves);
   // Starting several games at once takes a small machine a while.
   page.setDefaultTimeout(180_000);
   await page.goto(address);
@@ -152,6 +165,7 @@ async function play(address: string, name: string, { width, height }: Screen): P
     if (end) await finger.slide(start, end);
     await finger.lift();
     await page.waitForTimeout(PACE);
+    if (seen.isLost) await page.waitForTimeout(REST);
     if (touch % TURN > 0) continue;
     screen = { width: screen.height, height: screen.width };
     await page.setViewportSize(screen);
