@@ -46,8 +46,10 @@ export class GameLevel {
     return THRESHOLD[level] ?? THRESHOLD_STEP * (level - (LEVELS - 1));
   }
 
+  /** Asks for the level-up window when the experience that has reached its counter suffices. */
   checkLevelUp(): void {
-    if (quarvel.user.exp >= this.nextLevelThreshold()) this.onLevelUp();
+    const landed = this.game.flights.leaveOut('exp', quarvel.user.exp);
+    if (landed >= this.nextLevelThreshold()) this.onLevelUp();
   }
 
   /** Adds experience at once. The bar shows it after its flight. */
