@@ -106,6 +106,8 @@ export const tables: Record<string, object> = {
   SideBarIconView: {
     lock: { x: { align: 'right', dx: 4 }, y: { align: 'bottom', dy: 39 } },
     mark: { x: { align: 'right', dx: 8 }, y: { align: 'top', dy: 4 } },
+    // Reaches almost to the edge of the screen: long names such as "Bibliothèque" stay readable.
+    caption: { maxWidth: 240 },
   },
 
   LargeTileButton: { width: 230, height: 90 },
