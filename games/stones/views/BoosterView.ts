@@ -17,20 +17,21 @@ export class BoosterView extends Sprite implements PointerTarget {
     private readonly id: number,
   ) {
     super('@stones#frame#booster');
-    const icon = new Sprite(`@stones#frame#booster_${id}`);
+    const icon = createIcon(id);
     icon.setPosition(this.width / 2, this.height / 2 + 6);
     this.badge = new BoosterAmountView({ getAmount: () => this.getAmount() });
     this.badge.setPosition(this.width - 12, 18);
     for (const node of [icon, this.badge]) this.addChild(node);
     applyHover(this);
-    onClick(this, () => this.toggle());
+    onClick(this, () => this.press());
     this.refresh();
   }
 
-  private toggle(): void {
-    if (!this.getAmount()) return;
+  private press(): void {
+    const { game, id, selected } = this;
     quarvel.audio.playSound('@main#url#click_effect');
-    this.game.chooseBooster(this.selected ? undefined : this.id);
+    if (this.getAmount()) game.chooseBooster(selected ? undefined : id);
+    else quarvel.notification.create('messages:Stones.noBooster', { image: createIcon(id) });
   }
 
   refresh(): void {
@@ -45,3 +46,5 @@ export class BoosterView extends Sprite implements PointerTarget {
     return quarvel.boostersCounter.getAmount(this.id);
   }
 }
+
+const createIcon = (id: number): Sprite => new Sprite(`@stones#frame#booster_${id}`);

@@ -4,6 +4,7 @@ const texts = {
   Stones: 'Stones',
   'Stones.moves': 'Moves',
   'Stones.movesLeft': '%{moves} moves left',
+  'Stones.noBooster': 'None left. Win more in events!',
   'FirstBoostersBefore.force': 'This booster paints single stones. Take it into the level!',
   'SecondBoostersBefore.force': 'More moves! Start the level with a head start.',
   'ThirdBoostersBefore.force': 'This booster joins two groups of stones. Try it!',
