@@ -34,6 +34,7 @@ export const levelSeasonTexts: Texts = {
     'Complete levels without losing, and the lantern shines brighter. The brighter it shines, the more bonuses you get at the start of the next level!',
 
   WardrobeDescText: 'Complete levels to get new clothes. Some of them come with a gift!',
+  WardrobeFullText: 'All twelve pieces are yours. The wardrobe is complete!',
   WardrobeRulesText:
     'A new wardrobe is waiting! Complete levels to get all twelve pieces, one after the other, and look out for the gifts.',
   WardrobeCompleteText: 'Item collected',

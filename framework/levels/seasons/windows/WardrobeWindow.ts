@@ -51,7 +51,8 @@ export class WardrobeWindow extends Window {
   }
 
   private createContent(): Node {
-    const text = createParagraph('messages:WardrobeDescText', FONTS.SEASON_TEXT!, {
+    const isComplete = this.logic.getCurrentStage().stage === wardrobeStages.length;
+    const text = createParagraph(`messages:Wardrobe${isComplete ? 'Full' : 'Desc'}Text`, FONTS.SEASON_TEXT!, {
       width: style.textWidth,
       height: style.textHeight,
     });
