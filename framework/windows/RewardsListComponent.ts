@@ -11,6 +11,7 @@ import { isPayable } from '../data/rewards/payable';
 import type { Duration, Reward, UnitReward } from '../data/rewards/Reward';
 import { bundles } from '../resources/bundles';
 import { ALIGN_CENTER, ALIGN_START, type Direction, HORIZONTAL, TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
+import { createBox } from '../ui/layout/createBox';
 import { fitToBox } from '../ui/layout/fitToBox';
 import { Layout } from '../ui/layout/Layout';
 import { createPicture, type PictureStyle } from '../ui/spine/createPicture';
@@ -51,6 +52,8 @@ export interface RewardsListOptions {
   maxRows?: number;
   /** Distance between the rewards of a row. */
   margin?: number;
+  /** True for columns of equal width. By default, each is as wide as its reward. */
+  hasEqualColumns?: boolean;
   /** Direction of a row; to the right by default. */
   direction?: Direction;
   /** Alignment across the row: one of the `ALIGN_` constants. */
@@ -202,7 +205,8 @@ export class RewardsListComponent extends Node {
     const isInRow = typeof title === 'object' && title.direction === HORIZONTAL;
     // Aligns the amounts below images of different heights.
     const { align = options.reward?.direction === HORIZONTAL ? ALIGN_CENTER : ALIGN_START } = options;
-    const items = label && isInRow ? [label, ...this.items] : this.items;
+    const entries = options.hasEqualColumns ? equalizeWidths(this.items) : this.items;
+    const items = label && isInRow ? [label, ...entries] : entries;
     const rows: Node[] = label && !isInRow ? [label] : [];
     const amountInRow = Math.max(
       options.amountInRow || rewardsListStyle.amountInRow,
@@ -212,6 +216,11 @@ export class RewardsListComponent extends Node {
       rows.push(new Layout(items.slice(start, start + amountInRow), { margin, align, direction: options.direction }));
     return new Layout(rows, { direction: TOP_TO_BOTTOM, margin: rewardsListStyle.margin });
   }
+}
+
+function equalizeWidths(nodes: readonly Node[]): Node[] {
+  const width = Math.max(...nodes.map((node) => node.width));
+  return nodes.map((node) => createBox({ width, height: node.height }, node));
 }
 
 function findIcon(kind: Kind): string {

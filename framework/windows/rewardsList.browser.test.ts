@@ -47,3 +47,12 @@ test('rewards are arranged in rows in their own order, including amounts of 0 an
   expect(countRows(reward, { amountInRow: 0 })).toEqual([3, 3, 2]);
   expect(countRows(reward, { amountInRow: 6, title: { text: 'Prize', direction: HORIZONTAL } })).toEqual([6, 3]);
 });
+
+test('with equal columns, rewards are equally far apart whatever the width of their amounts', () => {
+  const { list } = new RewardsListComponent({ gold: 1, coins: 10_000, energy: 1 }, { hasEqualColumns: true });
+  const [left, middle, right] = list.map((entry) => {
+    const { x, width } = entry.getGlobalBoundingBox();
+    return x + width / 2;
+  });
+  expect(middle! - left!).toBeCloseTo(right! - middle!, 0);
+});

@@ -57,7 +57,7 @@ export class MineContinueWindow extends Window {
     const box = { width: panel.width - 2 * style.text.sideRoom, height: forMode(style.text.heights) };
     const { gold = 0, coins = 0, energy = 0 } = this.options.reward;
     const text = createParagraph('messages:MineContinueWindow.description', FONTS.MINE_TEXT!, box);
-    const rewards = new RewardsListComponent({ gold, coins, energy });
+    const rewards = new RewardsListComponent({ gold, coins, energy }, { hasEqualColumns: true });
     const content = new Layout([text, rewards], { direction: TOP_TO_BOTTOM, margin: style.panelMargin });
     return createBox(panel, createPlate('@minesweeper#frame#continue_panel', panel), content);
   }

@@ -46,9 +46,10 @@ export class MineVictoryWindow extends Window {
     picture.setScale(sign.scale);
     picture.setAnimationAndIdleAfter('emergence', 'idle');
     const { gold = 0, coins = 0, energy = 0 } = this.finds;
+    const { iconScale, margin } = rewardsStyle;
     const rewards = new RewardsListComponent(
       { gold, coins, energy },
-      { font: FONTS.MINE_TOTAL_TEXT, iconScale: rewardsStyle.iconScale, margin: rewardsStyle.margin },
+      { font: FONTS.MINE_TOTAL_TEXT, iconScale, margin, hasEqualColumns: true },
     );
     const title = generateOnlyText('messages:MineVictoryWindow.title', FONTS.MINE_VICTORY_TEXT!);
     title.fitTo(titleStyle.width, titleStyle.height);
