@@ -16,10 +16,13 @@ interface Rows {
   dy: number;
   /** Distance of the levels' middle above that of the island. */
   lift: number;
+  plantScale: number;
 }
 /** On portrait screens, the rows leave space for the side bar. */
-const upright: Rows = { columns: 3, rows: 5, dx: 138, dy: 145, lift: 22 };
-const wide: Rows = { columns: 5, rows: 3, dx: 290, dy: 230, lift: 0 };
+const upright: Rows = { columns: 3, rows: 5, dx: 138, dy: 145, lift: 22, plantScale: 0.65 };
+/** On square screens, the levels stand closer together, between the side bars. */
+const square: Rows = { columns: 5, rows: 3, dx: 212, dy: 230, lift: 0, plantScale: 0.85 };
+const wide: Rows = { ...square, dx: 290, plantScale: 1.2 };
 
 const place = (column: number, row: number, { columns, rows, dx, dy, lift }: Rows): Point => ({
   x: (column - (columns - 1) / 2) * dx,
@@ -37,23 +40,23 @@ function placeLevel(level: number, rows: Rows): Point {
 /** The flag stands beside the last level. */
 function placeFlag(rows: Rows): Point {
   const { x, y } = placeLevel(14, rows);
-  return { x: x + (rows === wide ? 110 : 100), y: y - 10 };
+  return { x: x + (rows === upright ? 100 : 110), y: y - 10 };
 }
 
 /** The description has room below the title, or on portrait screens above the play button. */
-const placeDescription = (rows: Rows): Point => ({ x: 0, y: rows === wide ? 367 : -376 });
+const placeDescription = (rows: Rows): Point => ({ x: 0, y: rows === upright ? -376 : 367 });
 
 const plants = ['tree', 'flowers', 'palm', 'tent', 'flowers', 'tree', 'flowers', 'palm'];
 
 /** Returns the plants of an episode: one in each gap between four levels. */
-const plant = (episode: number, rows: Rows, scale: number) =>
+const plant = (episode: number, rows: Rows) =>
   plants.map((_, gap) => ({
     ...place((gap % (rows.columns - 1)) + 0.5, Math.floor(gap / (rows.columns - 1)) + 0.5, rows),
     image: `@episodes_resources#frame#${plants[(gap * (episode + 1)) % plants.length]}_png`,
-    scale,
+    scale: rows.plantScale,
   }));
 
-const byMode = <T>(create: (rows: Rows) => T): ByMode<T> => [create(upright), create(upright), create(wide)];
+const byMode = <T>(create: (rows: Rows) => T): ByMode<T> => [create(upright), create(square), create(wide)];
 
 /** Images for the lower corners of the islands during a season. */
 const seasons = {
@@ -76,7 +79,7 @@ export function dressMap(): void {
   levelViewStyle.positions.levels_1 = Array.from({ length: 15 }, (_, level) =>
     byMode((rows) => placeLevel(level, rows)),
   );
-  levelViewStyle.scale = [1, 1, 1.35];
+  levelViewStyle.scale = [1, 1.35, 1.35];
   levelViewStyle.avatars = { PlayerView: { x: 0, y: 62, scale: 0.45 } };
   Object.assign(episodeViewStyle, {
     Background: byMode(({ columns, rows, dx, dy }) => ({ width: columns * dx + 70, height: rows * dy + 230 })),
@@ -95,8 +98,8 @@ export function dressMap(): void {
       notpassed: 'notpassed',
       places: { default: byMode(placeFlag) },
     },
-    path: { image: '@episodes_resources#frame#path_png', distance: [25, 25, 44], scale: [0.55, 0.55, 1] },
-    decors: [0, 2, 4].map((episode) => byMode((rows) => plant(episode, rows, rows === wide ? 1.2 : 0.65))),
+    path: { image: '@episodes_resources#frame#path_png', distance: [25, 44, 44], scale: [0.55, 1, 1] },
+    decors: [0, 2, 4].map((episode) => byMode((rows) => plant(episode, rows))),
   });
   for (const [season, [left, right]] of Object.entries(seasons))
     sceneDecors[`episodeView${season}`] = atCorners(
