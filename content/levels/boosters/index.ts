@@ -1,3 +1,5 @@
+import { rewardIcons } from '../../../framework/data/rewards/getDisplayData';
+import { BoostersBeforeConfig } from '../../../framework/levels/boosters/BoostersBeforeConfig';
 import { emojiAt } from '../../draw/emoji';
 import { vertical } from '../../draw/gradients';
 import { level, play, run } from '../../sounds/synth';
@@ -32,19 +34,6 @@ const emoji = (key: string, size: number, name: string) =>
 const green = ['#9be15d', '#55b52c', '#2f7a17'] as const;
 const blue = ['#62c3ff', '#2a86d8', '#1f5f9e'] as const;
 
-/** The boosters of match-3, card and stack games, with their names among the rewards. */
-const boosters: Record<number, string> = {
-  5: 'combo_png',
-  6: 'moves_png',
-  7: 'multicolor_png',
-  10: 'magnet_small_png',
-  11: 'dice_small_png',
-  12: 'joker_small_png',
-  13: 'highlight',
-  14: 'eye',
-  15: 'hint',
-};
-
 /** Images of the boosters before a level. */
 export const bundles: BundleSource[] = [
   {
@@ -56,7 +45,7 @@ export const bundles: BundleSource[] = [
       badge('badge_amount', blue),
       badge('badge_plus', blue, 'M34 19V45M21 32H47'),
       badge('badge_check', green, 'M21 33L31 43L48 23'),
-      ...Object.entries(boosters).map(([id, name]) => emoji(`booster_${id}`, 120, boosterEmojis[name]!)),
+      ...Object.keys(BoostersBeforeConfig).map((id) => emoji(`booster_${id}`, 120, boosterEmojis[rewardIcons[id]!]!)),
       emoji('lock', 120, 'locked'),
       emoji('lantern', 72, 'red-paper-lantern'),
     ],
