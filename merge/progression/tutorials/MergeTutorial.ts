@@ -55,7 +55,6 @@ export class MergeTutorial extends EventEmitter {
 
   /** Tutorials waiting for a free focus. */
   fresh: Tutorial[] = [];
-  runningTutorial?: readonly TutorialStep[];
   step?: TutorialStep;
   runningIndex?: number;
   /** Set to skip the remaining steps. */
@@ -105,6 +104,11 @@ export class MergeTutorial extends EventEmitter {
   }
 
   // ——— State ———
+
+  /** The steps of the running tutorial. */
+  get runningTutorial(): readonly TutorialStep[] | undefined {
+    return this.current?.steps;
+  }
 
   isActive(): boolean {
     return !!this.runningTutorial;
@@ -167,7 +171,6 @@ export class MergeTutorial extends EventEmitter {
     this.fresh = this.fresh.filter((other) => other !== tutorial);
     const begin = (next: () => void) => {
       this.current = tutorial;
-      this.runningTutorial = steps;
       this.game.advice.stopHint();
       this.game.onCloseInfo(true);
       next();
@@ -177,7 +180,7 @@ export class MergeTutorial extends EventEmitter {
       else this.showTutorialStep(step, index, next);
     });
     const end = () => {
-      this.current = this.runningTutorial = undefined;
+      this.current = undefined;
       this.finished = false;
       this.reached.delete(tutorial);
       this.game.storeSave();
