@@ -1,12 +1,8 @@
 import { emojiAt } from '../../draw/emoji';
 import type { BundleSource } from '../../source';
+import { picture } from '../../ui/picture';
 
-const icon = (key: string, name: string) => ({
-  key,
-  width: 44,
-  height: 44,
-  svg: () => emojiAt(name, { x: 22, y: 22, size: 40 }),
-});
+const icon = (key: string, name: string) => picture(key, 44, 44, () => emojiAt(name, { x: 22, y: 22, size: 40 }));
 
 /** Icons of the level editor, which only debug pages load. */
 export const bundles: BundleSource[] = [
