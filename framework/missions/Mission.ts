@@ -8,7 +8,7 @@ import type { Reward } from '../data/rewards/Reward';
 import { quarvel } from '../quarvel';
 import { Competition } from './competition/Competition';
 import type { Competitor } from './competition/Competitor';
-import type { MissionEntry } from './MissionEntry';
+import type { LevelReward, MissionEntry } from './MissionEntry';
 import type { MissionLogic } from './MissionLogic';
 import type { MissionRecord } from './MissionRecord';
 import { Missions } from './Missions';
@@ -159,8 +159,7 @@ export class Mission {
     return Missions.findIcon(this.type);
   }
 
-  /** Returns the amounts for a won normal, hard and tricky level. */
-  getLevelReward(): readonly number[] {
+  getLevelReward(): LevelReward {
     return this.entry.levelReward ?? [1, 1];
   }
 

@@ -25,6 +25,9 @@ export interface CompetitionRules {
   bigDistanceLength?: number;
 }
 
+/** Amounts that a mission gets for a won normal, hard and tricky level. */
+export type LevelReward = readonly [normal: number, hard: number, tricky?: number];
+
 /** Configuration of a mission type: availability, duration, prizes, and the names of its windows. */
 export interface MissionEntry {
   /** Part of the keys of its texts, of its focus and of its statistics events. */
@@ -47,8 +50,8 @@ export interface MissionEntry {
   /** True when the gold of the prize is reduced for players who have much. */
   prepareByRich?: boolean;
   Logic?: MissionLogicClass;
-  /** Amounts that the mission gets for a won normal, hard and tricky level; 1 by default. */
-  levelReward?: readonly number[];
+  /** One for a normal and a hard level by default. */
+  levelReward?: LevelReward;
   startResult?: number;
   /** Returns false while no mission of this type may start. */
   canCreate?(): boolean;

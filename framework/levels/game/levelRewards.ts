@@ -1,4 +1,5 @@
 import type { Mission } from '../../missions/Mission';
+import type { LevelReward } from '../../missions/MissionEntry';
 import { quarvel } from '../../quarvel';
 import type { Level } from '../episodes/Level';
 
@@ -37,8 +38,7 @@ export function calcBasicGoldReward(level: Level): number | undefined {
   return level.isTricky() ? 20 : 10;
 }
 
-/** The list holds the amounts for normal, hard and tricky levels. */
-function pickByDifficulty(level: Level, [normal, hard, tricky]: readonly number[]): number {
+function pickByDifficulty(level: Level, [normal, hard, tricky = 0]: LevelReward): number {
   if (level.isTricky()) return tricky;
   return level.isHard() ? hard : normal;
 }

@@ -8,6 +8,7 @@ import { quarvel } from '../../quarvel';
 import { BoostersBefore } from '../boosters/BoostersBefore';
 import { FakeEpisodes } from '../episodes/FakeEpisodes';
 import { Level } from '../episodes/Level';
+import type { Building } from '../map/views/WorldMap';
 import { startNextLevel } from './methaFlows';
 
 afterEach(() => void vi.restoreAllMocks());
@@ -37,4 +38,21 @@ test.each([
   Object.assign(quarvel, { plot: { GameLeave: leave }, windows });
   quarvel.metha.distract({ focus: 'play', action: (next) => startNextLevel(next, { playNext: given.playNext }) });
   expect(seen).toEqual(given.seen);
+});
+
+test('the second attempt for a building plays the same level', () => {
+  makeServices();
+  levels.episodes = Object.assign(new FakeEpisodes(), { getAmountEpisodes: () => 9 });
+  quarvel.config = createConfig({ projectName: 'candlewick', version: '1' }, 'match3');
+  const chosen = [
+    { episode: 2, level: 5 },
+    { episode: 2, level: 6 },
+  ];
+  const played: unknown[] = [];
+  const showWindow = (_name: string, options: { level: Level }) => () => played.push(options.level.levelNo);
+  const metha = Object.assign(new Metha(), { mainObject: { chooseNextLevel: () => chosen.shift() }, showWindow });
+  Object.assign(quarvel, { metha, user: new User() });
+  const building = {} as Building;
+  for (let attempt = 0; attempt < 2; attempt++) startNextLevel(() => {}, { building });
+  expect(played).toEqual([5, 5]);
 });

@@ -1,5 +1,6 @@
 import { isKnockoutGame } from '../../flow/knockout';
 import type { PlayOptions, Step } from '../../flow/Metha';
+import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
 import { BoostersBefore } from '../boosters/BoostersBefore';
 import { Episode } from '../episodes/Episode';

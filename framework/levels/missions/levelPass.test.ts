@@ -38,7 +38,7 @@ test('a stored prize that the game cannot pay does not keep the pass after its e
 test('won levels advance the pass, prizes can be taken after its end, and the next one starts a month later', () => {
   openPage();
   const [normal, hard] = findMission()!.getLevelReward();
-  for (const stars of [normal, hard, normal]) payMission(findMission()!, stars!);
+  for (const stars of [normal, hard, normal]) payMission(findMission()!, stars);
   expect(getPass().progress).toEqual({ level: 2, progress: 4 });
   openPage();
   vi.advanceTimersByTime(8 * ONE_DAY);
