@@ -1,6 +1,6 @@
 import type { BasicSettings } from '../framework/core/config/Config';
 import type { GameKind } from '../framework/core/config/gameKinds';
-import { projects } from '../framework/core/config/projects';
+import { defaults as family, projects } from '../framework/core/config/projects';
 import type { GameModule } from '../framework/flow/GameModule';
 import { manifest } from '../start/manifest';
 import { offerGlobals } from '../start/offerGlobals';
@@ -19,7 +19,7 @@ interface LevelGame {
 const defaults: BasicSettings = {
   metha: 'hose',
   lives: true,
-  languages: ['en'],
+  languages: family.languages,
   fonts: projects.hollowmere!.basic.fonts,
 };
 

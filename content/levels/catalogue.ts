@@ -1,4 +1,4 @@
-import type { Catalogue, CatalogueEntry } from '../pack/catalogue';
+import { type Catalogue, type CatalogueEntry, languages } from '../pack/catalogue';
 import { bundles as promotions } from './promotions';
 
 /** A season's map and its background. Each game has its own levels for them. */
@@ -24,9 +24,7 @@ export const levelCatalogue: Catalogue = {
   game_background: {},
   game_background_hard: {},
   game_background_bonus: {},
-  language_en: {},
-  // The texts are loaded in all scenes.
-  reward_icons: { injectTo: ['language_en'] },
+  reward_icons: {},
   levelwindows: {},
   toolbar_items: {},
   help_from_friends: {},
@@ -61,6 +59,7 @@ export const levelCatalogue: Catalogue = {
   favorite_sale: {},
   temp_good_finish_window: {},
   episode_coming_soon: { facts: { hard: [], tricky: [], language: 'en' } },
+  ...Object.fromEntries(languages.map((language) => [`language_${language}`, {}])),
   ...Object.fromEntries(promotions.map(({ bundle }) => [bundle, {}])),
   ...Object.fromEntries(['valentines', 'easter', 'summer'].flatMap(listSeason)),
 };

@@ -10,6 +10,7 @@ import { loadMakers, type Maker } from '../pack/Maker';
 import { packGame } from '../pack/packGame';
 import type { BundleSource } from '../source';
 import { levelCatalogue } from './catalogue';
+import { completeLanguages } from './completeLanguages';
 
 /** Describes the levels of an episode for the map, which needs them before their bundle is loaded. */
 function describeEpisode({ bundle, jsons }: BundleSource): CatalogueEntry {
@@ -49,7 +50,8 @@ async function pack(name: string): Promise<void> {
     [import.meta.dirname, join(game, 'content')].map((folder) => loadMakers(folder, { draft: false })),
   );
   const catalogue = { ...levelCatalogue, ...listBundles(own!) };
-  await packGame({ makers: [...shared!, ...own!], catalogue, folder: join(game, 'packed') }, { draft: false });
+  const content = { makers: [...shared!, ...own!], catalogue, folder: join(game, 'packed') };
+  await packGame({ ...content, rearrange: completeLanguages }, { draft: false });
 }
 
 pack(process.argv[2]!).catch((error: Error) => {

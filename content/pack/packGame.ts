@@ -15,14 +15,14 @@ export interface GameContent {
   /** Faults found earlier, one sentence each. */
   faults?: readonly string[];
   /** Changes the bundles before they are drawn. */
-  rearrange?: (joined: Joined) => void;
+  rearrange?: (joined: Joined) => void | Promise<void>;
 }
 
 /** Packs the bundles of one game and writes their manifest. Faults stop it, unless it creates a draft. */
 export async function packGame(content: GameContent, { draft }: { draft: boolean }): Promise<void> {
   const { makers, catalogue, folder } = content;
   const joined = joinBundles(makers, catalogue);
-  content.rearrange?.(joined);
+  await content.rearrange?.(joined);
   const faults = [
     ...(content.faults ?? []),
     ...makers.flatMap(({ bundles }) => bundles.flatMap((source) => source.check?.() ?? [])),

@@ -35,7 +35,7 @@ const ATTEMPTS = 3;
 const NOT_FOUND = 404;
 /** Delay before sounds are requested, so that they don't slow down the first scene. In milliseconds. */
 const SOUNDS_LATER = 100;
-const lastingBundles = ['main', 'transition', 'episodes_resources'];
+const lastingBundles = ['main', 'transition', 'reward_icons', 'episodes_resources'];
 
 /** Loads bundles and counts their users. Bundles without users are released later, by `clearUnusedResources`. */
 export class BundleLoader {

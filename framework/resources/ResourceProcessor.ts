@@ -28,7 +28,7 @@ export const ResourceProcessor = {
   calcProbablyNeed(): string[] {
     const { config, settings, plot, bundleLoader } = quarvel;
     const { scene, options } = plot.getFirstScene();
-    const names = ['main', 'transition', `language_${settings.language}`];
+    const names = ['main', 'transition', 'reward_icons', `language_${settings.language}`];
     names.push(...bundleLoader.getClassBundles(scene, ...(options as never[])));
     if (bundleLoader.lateSheets.areMissing()) names.push('first');
     if (config.debugMode) names.push('dev_resources');

@@ -1,0 +1,3 @@
+import type { Texts } from '../../../texts/Texts';
+
+export const lv: Texts = {};
