@@ -31,7 +31,7 @@ test('changes are readable at once and written together after a second', () => {
 
   DataLoader.save(key, 1);
   DataLoader.remove(key);
-  expect(DataLoader.load(key)).toBeUndefined();
+  expect([DataLoader.load(key), DataLoader.hasKey(key)]).toEqual([undefined, false]);
   DataLoader.processSaveQueue();
   expect(storage.texts).not.toHaveProperty(key);
 });

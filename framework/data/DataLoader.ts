@@ -95,7 +95,7 @@ class DataLoaderService {
 
   hasKey(key: string): boolean {
     const change = this.queue.get(key);
-    return change ? 'removed' in change || change.value !== null : this.texts.read(key) !== null;
+    return change ? 'value' in change && change.value !== null : this.texts.read(key) !== null;
   }
 
   /** Returns false for a new player. */

@@ -1,6 +1,6 @@
 import { forMode, Node } from '../../../engine';
 import { quarvel } from '../../quarvel';
-import { makeHideable } from '../../ui/effects/HideHandler';
+import { makeControl } from '../../ui/effects/makeControl';
 import { VERTICAL } from '../../ui/layout/arrangeWithMargins';
 import type { SceneContent } from '../../ui/scene/SceneContent';
 import { MenuBarItemView } from './MenuBarItemView';
@@ -34,7 +34,7 @@ export class MenuBarView extends Node {
     const { height } = menuBarItemStyle.background;
     this.setPosition(sideMargin, content.height - menuBarStyle.top - (height / 2) * this.scaleY + offsetY);
     content.addChild(this, 22);
-    for (const view of views) this.makeHideable(view, isAgain);
+    for (const view of views) this.makeControl(view, isAgain);
   }
 
   private arrange(views: MenuBarItemView[], room: number): void {
@@ -56,16 +56,10 @@ export class MenuBarView extends Node {
     if (x > 0) this.setScale(Math.min(1, room / (x - gap)));
   }
 
-  /** Hides the counter during flows that don't name it. */
-  private makeHideable(view: MenuBarItemView, isAgain: boolean): void {
-    const { metha } = quarvel;
-    const handler = makeHideable(view, VERTICAL);
+  private makeControl(view: MenuBarItemView, isAgain: boolean): void {
     const name = view.item.getControlName();
-    metha.registerControl(
-      name,
-      view.createListener((visible: boolean, instant?: boolean) => handler.toggle(visible, { instant })),
-    );
-    if (isAgain && metha.lastControlsVisible[name]) handler.show({ instant: true });
+    const handler = makeControl(view, name, VERTICAL);
+    if (isAgain && quarvel.metha.lastControlsVisible[name]) handler.show({ instant: true });
   }
 }
 

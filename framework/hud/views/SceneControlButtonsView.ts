@@ -3,7 +3,7 @@ import { noop } from '../../core/noop';
 import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';
 import { Button } from '../../ui/buttons/Button';
-import { makeHideable } from '../../ui/effects/HideHandler';
+import { makeControl } from '../../ui/effects/makeControl';
 import { VERTICAL } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
 import type { EdgeOptions } from '../../ui/scene/SceneHud';
@@ -46,11 +46,7 @@ export class SceneControlButtonsView extends Layout {
     this.setPositionRound({ x: { align: 'right', dx: -right }, y: { align: 'top', dy: offsetY - top } });
     // A resize recreates the row, often many times: the messages needn't be loaded again.
     if (!isAgain && available.some(({ tellsOfChat }) => tellsOfChat)) quarvel.chat.load(noop, noop);
-    const handler = makeHideable(this, VERTICAL);
-    quarvel.metha.registerControl(
-      'SceneControlButtonsView',
-      this.createListener((visible: boolean, instant?: boolean) => handler.toggle(visible, { instant })),
-    );
+    makeControl(this, 'SceneControlButtonsView', VERTICAL);
   }
 }
 

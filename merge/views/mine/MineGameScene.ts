@@ -14,7 +14,7 @@ import { ActionPlayer } from '../../../framework/flow/ActionPlayer';
 import { quarvel } from '../../../framework/quarvel';
 import { Button } from '../../../framework/ui/buttons/Button';
 import { bounce } from '../../../framework/ui/effects/bounce';
-import { makeHideable } from '../../../framework/ui/effects/HideHandler';
+import { makeControl } from '../../../framework/ui/effects/makeControl';
 import { FixedWidthScene } from '../../../framework/ui/scene/FixedWidthScene';
 import type { BackgroundStyle, MusicStyle } from '../../../framework/ui/scene/sceneStyle';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
@@ -135,11 +135,7 @@ export class MineGameScene extends FixedWidthScene {
     });
     guide.setPosition(guide.width / 2, -guide.height / 2);
     this.corner.addChild(guide);
-    const handler = makeHideable(guide);
-    metha.registerControl(
-      'guideButton',
-      guide.createListener((visible: boolean, instant?: boolean) => handler.toggle(visible, { instant })),
-    );
+    makeControl(guide, 'guideButton');
   }
 
   // ——— The game ———

@@ -7,7 +7,8 @@ import { DataLoaderTypes } from '../../../data/DataLoaderTypes';
 import { quarvel } from '../../../quarvel';
 import { isLinkLoaded } from '../../../resources/virtualLinks';
 import { Button } from '../../../ui/buttons/Button';
-import { type HideKind, makeHideable, SCALE_ANIMATION } from '../../../ui/effects/HideHandler';
+import { SCALE_ANIMATION } from '../../../ui/effects/HideHandler';
+import { makeControl } from '../../../ui/effects/makeControl';
 import { VERTICAL } from '../../../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../../ui/layout/fitToBox';
 import { FixedWidthScene } from '../../../ui/scene/FixedWidthScene';
@@ -44,13 +45,13 @@ export class DailyCupScene extends FixedWidthScene {
     const { cup } = this;
     this.scene.addChild(this.container);
     this.createTitle();
-    this.addHidden(this.container, 'dailyCupMainContainer', SCALE_ANIMATION);
+    makeControl(this.container, 'dailyCupMainContainer', SCALE_ANIMATION);
     this.placeParts();
     for (const place of this.places) this.scene.addChild(place, 1);
     const buttons = { helpButton: this.help, playButton: this.play, leadersButton: this.leaders };
     Object.entries(buttons).forEach(([name, button], index) => {
       this.places[index]!.addChild(button);
-      this.addHidden(button, name, VERTICAL);
+      makeControl(button, name, VERTICAL);
     });
     quarvel.playSession.set('daily_cup_dau', true);
     quarvel.environment.episodeNo = undefined;
@@ -92,14 +93,6 @@ export class DailyCupScene extends FixedWidthScene {
     left.setPosition(x, bottom);
     middle.setPosition(width / 2, bottom);
     right.setPosition(width - x, bottom);
-  }
-
-  private addHidden(node: Node, control: string, kind: HideKind): void {
-    const handler = makeHideable(node, kind);
-    quarvel.metha.registerControl(
-      control,
-      node.createListener((visible: boolean, instant?: boolean) => handler.toggle(visible, { instant })),
-    );
   }
 
   private createCornerButton(image: string, window: string): Button {

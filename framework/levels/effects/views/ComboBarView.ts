@@ -19,7 +19,7 @@ import { noop } from '../../../core/noop';
 import { styleTable } from '../../../core/styles/styles';
 import { quarvel } from '../../../quarvel';
 import { flightTargets } from '../../../ui/effects/flightTargets';
-import { makeHideable } from '../../../ui/effects/HideHandler';
+import { makeControl } from '../../../ui/effects/makeControl';
 import { playOnce } from '../../../ui/spine/playOnce';
 import { tooltipStyle } from '../../../ui/tooltip/tooltipStyle';
 import type { LevelPart } from '../../play/views/LevelScene';
@@ -51,7 +51,7 @@ export class ComboBarView extends Node implements LevelPart {
   private readonly points: (Node | undefined)[] = [];
   private readonly kinds: Record<number, string> = {};
   private goal?: Node;
-  private readonly hiding = makeHideable(this);
+  private readonly hiding = makeControl(this, 'comboBar');
 
   constructor(private readonly combo: Combo) {
     super();
@@ -69,9 +69,6 @@ export class ComboBarView extends Node implements LevelPart {
     combo.on('updateGoal', () => this.updateGoal(), this);
     combo.on('reward', (card: Node, callback?: () => void) => this.reward(card, callback), this);
     this.registerTarget(flightTargets, 'comboBar');
-    const { show, hide } = this.hiding;
-    // Flows that don't name the control hide the bar.
-    quarvel.metha.registerControl('comboBar', (isVisible, instant) => (isVisible ? show : hide)({ instant }));
     const { LOCATION, SIZE } = tooltipStyle;
     quarvel.tooltipManager.create(this, {
       text: 'messages:StreakTooltip',

@@ -54,7 +54,7 @@ export class EpisodeView extends Node {
     this.baseScale = calcScale();
     this.setScale(this.baseScale);
     episode.onLoadListener = this.createListener(() => this.onLoad());
-    episode.onRemoveListener = () => this.removeFromParent();
+    episode.onRemoveListener = this.createListener(() => this.removeFromParent());
     episode.onExternalLoadListener = this.createListener(() => this.background.showOwn());
   }
 

@@ -58,20 +58,20 @@ export class EpisodesController {
       this.onTurned = noop;
       done();
     };
-    episodes.gotoNextEpisode = (done, isSlow, page) => {
+    episodes.gotoNextEpisode = pages.createListener((done, isSlow, page) => {
       this.onTurned = done;
       if (pages.autoScroll) this.turn(() => episodes.nextEpisode(), isSlow);
       else pages.scrollToCurrentPage({ page: page ?? pages.currentPage + 1, withSound: true, isSlow });
-    };
-    episodes.gotoPrevEpisode = (isSlow) => {
+    });
+    episodes.gotoPrevEpisode = pages.createListener((isSlow) => {
       if (pages.autoScroll) this.turn(() => episodes.prevEpisode(), isSlow);
       else pages.scrollToCurrentPage({ page: pages.currentPage - 1, withSound: true, isSlow });
-    };
-    episodes.scrollToCurrentLevel = () => pages.scrollToCurrentLevel();
-    episodes.scrollToCurrentEpisode = (options) => {
+    });
+    episodes.scrollToCurrentLevel = pages.createListener(() => pages.scrollToCurrentLevel());
+    episodes.scrollToCurrentEpisode = pages.createListener((options) => {
       pages.currentPage = episodes.currentEpisode ?? 0;
       pages.scrollToCurrentPage(options);
-    };
+    });
   }
 
   /** Moves to another episode and scrolls to its page. At either end the page stays, and no sound is played. */

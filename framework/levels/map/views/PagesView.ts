@@ -1,6 +1,6 @@
 import { type ByMode, forMode, isUprightScreen, type Point, scaleTo } from '../../../../engine';
-import { quarvel } from '../../../quarvel';
-import { makeHideable, SCALE_ANIMATION, type SlideOptions } from '../../../ui/effects/HideHandler';
+import { SCALE_ANIMATION, type SlideOptions } from '../../../ui/effects/HideHandler';
+import { makeControl } from '../../../ui/effects/makeControl';
 import { PagesViewParallax } from '../../../ui/paging/PagesViewParallax';
 import { type Page, PagingScrollView } from '../../../ui/paging/PagingScrollView';
 import { getSceneSize } from '../../../ui/scene/getSceneSize';
@@ -35,8 +35,7 @@ export class PagesView extends PagingScrollView {
     if (pagesStyle.maxWidth && width > pagesStyle.maxWidth) this.setScale(width / pagesStyle.maxWidth);
     if (pagesStyle.hidable) {
       const animate = (isShown: boolean, { instant }: SlideOptions) => this.scalePage(isShown, instant);
-      const handler = makeHideable(this, SCALE_ANIMATION, { animate });
-      quarvel.metha.registerControl('mainTableView', (visible, instant) => handler.toggle(visible, { instant }));
+      makeControl(this, 'mainTableView', SCALE_ANIMATION, { animate });
     }
     this.parallax = new PagesViewParallax(pagesStyle.parallax, this);
   }

@@ -9,7 +9,7 @@ import { Metha } from '../../../flow/Metha';
 import { quarvel } from '../../../quarvel';
 import { isLinkLoaded } from '../../../resources/virtualLinks';
 import { Button, type ButtonSettings } from '../../../ui/buttons/Button';
-import { makeHideable } from '../../../ui/effects/HideHandler';
+import { makeControl } from '../../../ui/effects/makeControl';
 import { playSound } from '../../../ui/effects/playSound';
 import { VERTICAL } from '../../../ui/layout/arrangeWithMargins';
 import { getSceneOffsetY } from '../../../ui/scene/getSceneOffsetY';
@@ -71,8 +71,7 @@ export class PlayButtonView extends Node {
     const { x, y } = forMode((quarvel.metha.withSimpleMain() && noToolBarPosition) || position);
     // Keeps the distance from the lower edge on high screens.
     this.setPositionRound({ x, y: { ...y, dyScene: -getSceneOffsetY(options.content) } });
-    const handler = makeHideable(this, VERTICAL);
-    quarvel.metha.registerControl('play_button', (visible, instant) => handler.toggle(visible, { instant }));
+    makeControl(this, 'play_button', VERTICAL);
     model.on('update', () => this.rebuild(), this);
     model.on('animatePassLevel', () => this.animatePassLevel(), this);
   }

@@ -4,8 +4,7 @@ import { accumulate } from '../../../core/time/accumulate';
 import { whenShow } from '../../../core/whenShow';
 import { levels } from '../../../levelsNamespace';
 import type { Competition } from '../../../missions/competition/Competition';
-import { quarvel } from '../../../quarvel';
-import { makeHideable } from '../../../ui/effects/HideHandler';
+import { makeControl } from '../../../ui/effects/makeControl';
 import { VERTICAL } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
 import { getSceneSize } from '../../../ui/scene/getSceneSize';
@@ -32,7 +31,7 @@ export class TournamentPlayersView extends Node implements LevelPart {
   private readonly cards: readonly TournamentPlayerView[];
   /** Positions in the column, from the bottom. */
   private readonly slots: readonly Point[];
-  private readonly hiding = makeHideable(this);
+  private readonly hiding = makeControl(this, 'tournamentPlayersView');
 
   constructor(private readonly competition: Competition) {
     super();
@@ -49,10 +48,6 @@ export class TournamentPlayersView extends Node implements LevelPart {
     this.addChild(column);
     const reorder = accumulate(REORDER_DELAY_MS, () => this.onChangeResults());
     competition.onChangeResultsListeners.tournamentPlayers = this.createListener(whenShow(reorder));
-    const toggle = this.createListener((isVisible: boolean, instant?: boolean) =>
-      this.hiding.toggle(isVisible, { instant }),
-    );
-    quarvel.metha.registerControl('tournamentPlayersView', toggle);
     this.onChangeResults();
     const { currentGame } = levels;
     if (currentGame)
