@@ -46,10 +46,21 @@ export class GameLevel {
     return THRESHOLD[level] ?? THRESHOLD_STEP * (level - (LEVELS - 1));
   }
 
-  /** Asks for the level-up window when the experience that has reached its counter suffices. */
+  /**
+   * Asks for the level-up window when the experience suffices and has reached its counter. Until then the game stays
+   * busy: a lesson that began before the window would miss what the new level brings, and end.
+   */
   checkLevelUp(): void {
-    const landed = this.game.flights.leaveOut('exp', quarvel.user.exp);
-    if (landed >= this.nextLevelThreshold()) this.onLevelUp();
+    const { counter, flights } = this.game;
+    const { exp } = quarvel.user;
+    const threshold = this.nextLevelThreshold();
+    if (exp < threshold) return;
+    if (flights.leaveOut('exp', exp) >= threshold) {
+      this.onLevelUp();
+      return;
+    }
+    counter.inc();
+    flights.whenLanded(() => counter.dec());
   }
 
   /** Adds experience at once. The bar shows it after its flight. */

@@ -27,6 +27,6 @@ export function useWindow(
   if (name === 'OrdersWindow') (subject as MakesOrder).cook();
   if (name === 'OpenChestWindow') (subject as Chest).open();
   if (name !== 'FinishQuestWindow') return;
-  world.game.addReward('exp', 20);
+  world.game.addReward('exp', 20, { x: 0, y: 0 });
   (done as () => void)();
 }

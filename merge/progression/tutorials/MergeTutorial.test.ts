@@ -36,9 +36,11 @@ function follow(world: TestWorld, lesson: ReturnType<typeof begin>['lesson'], se
   }
 }
 
-test('following the hints of a new game leads to the first opened fog', () => {
+// On a slow device, the stars of the first quest fly for many seconds.
+test.each([0, 20_000])('with %i ms long flights, the hints lead a new player to the first opened fog', (flight) => {
   const { world, lesson } = begin({ level: composeLevel(), isNew: true });
-  follow(world, lesson, 60);
+  world.game.onAddItemsAnimation = (_kind, _amount, _source, _options, land) => void setTimeout(land, flight);
+  follow(world, lesson, 90);
   const merges = ['dwarf.step1', ...[1, 2, 3].map((step) => `wheat_3_tutorial.step${step}`)];
   expect(lesson.texts).toEqual([...merges, ...[1, 2, 3, 5, 6].map((step) => `dishes_0.step${step}`)]);
   world.returnToIsland();
@@ -86,6 +88,18 @@ test('a tutorial waits for its move for any time, and ends when the move becomes
   world.game.map.getUnit(4, 4)?.remove(true);
   world.wait(15_000);
   expect([quarvel.metha.focus, lesson.texts.length]).toEqual([false, 1]);
+});
+
+test('a tutorial goes on at its step after a window that has taken the focus from it', () => {
+  const { world, lesson } = begin({ units: { '2_2': { code: 'woodsource', stage: 1 } } });
+  follow(world, lesson, 10);
+  const { metha } = quarvel;
+  const seen = [...lesson.texts];
+  metha.distract({ focus: 'news', action: metha.showWindow('RestartWindow') });
+  world.wait(1000);
+  expect([metha.focus, lesson.texts]).toEqual([false, seen]);
+  world.game.counter.trigger();
+  expect([metha.focus, lesson.texts]).toEqual(['StartTutorial', [...seen, seen.at(-1)]]);
 });
 
 test('a tutorial ends after eight other moves', () => {

@@ -156,11 +156,13 @@ export class MergeTutorial extends EventEmitter {
     this.triggerTutorial(MergeTutorials.wood_2);
   }
 
-  /** Starts the tutorial that has waited longest. Runs as an idle stage and after every drop. */
+  /**
+   * Starts the tutorial that has waited longest. Runs as an idle stage and after every drop. A running tutorial holds the
+   * focus: when the focus is free, a window has interrupted it, and it goes on first.
+   */
   processFresh(): void {
-    const [tutorial] = this.fresh;
+    const tutorial = this.current ?? this.fresh[0];
     if (!tutorial || quarvel.metha.isFocused() || this.game.map.dragging) return;
-    this.fresh.shift();
     quarvel.metha.display({ focus: 'StartTutorial', action: (next) => this.showTutorial(tutorial, next) });
   }
 
