@@ -1,5 +1,5 @@
 import type { Cell } from '../../merge/model/Cell';
-import { Families } from '../../merge/model/families/Families';
+import { Families, getLastStage } from '../../merge/model/families/Families';
 import { Map2d } from '../../merge/model/Map2d';
 import { LAYER_GROUND, LAYER_WATER, TILE_GROW, TILE_WATER } from '../../merge/model/mapLayers';
 import type { FieldRecord } from '../../merge/model/UnitRecord';
@@ -141,7 +141,7 @@ function checkCastles({ field }: Level): string[] {
  * next.
  */
 function canSummon(hero: string, units: FieldRecord[]): boolean {
-  const last = Families[hero]!.units.length - 1;
+  const last = getLastStage(hero);
   let merged = 0;
   for (let stage = 0; stage < last; stage++) {
     merged = Math.floor((merged + units.filter((unit) => unit.code === hero && unit.stage === stage).length) / 3);

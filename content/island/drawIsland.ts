@@ -7,7 +7,7 @@ import { Resvg } from '@resvg/resvg-js';
 import sharp, { type OverlayOptions } from 'sharp';
 import { bundles } from '../../framework/resources/bundles';
 import type { Cell } from '../../merge/model/Cell';
-import { Families } from '../../merge/model/families/Families';
+import { getFamily, getStageData } from '../../merge/model/families/Families';
 import { Map2d } from '../../merge/model/Map2d';
 import {
   LAYER_BORDERS,
@@ -86,10 +86,10 @@ function* backToFront(): Generator<Cell> {
 
 /** Animated units have no still image: draws the nearest lower stage that has one, or for a generator its source. */
 function putUnit(unit: FieldRecord): void {
-  const { multicell = [{ x: 0, y: 0 }], mineable } = Families[unit.code]!.units[unit.stage]!;
+  const { multicell = [{ x: 0, y: 0 }], mineable } = getStageData(unit);
   const mean = (of: (cell: Cell) => number) => multicell.reduce((sum, part) => sum + of(part), 0) / multicell.length;
   const place = { x: (mean(({ x, y }) => x + y) * CELL.width) / 2, y: (mean(({ x, y }) => x - y) * CELL.height) / 2 };
-  if (mineable && Families[unit.code]!.type === 'source')
+  if (mineable && getFamily(unit.code).type === 'source')
     put(LAYER_GROUND, unit, map.getTerrainFrames(unit.x, unit.y).grounded_bg!);
   const code = unit.code.replace('generator', 'source');
   const stages = Array.from({ length: code === unit.code ? unit.stage + 1 : 6 }, (_, stage) => stage + 1).reverse();

@@ -72,7 +72,7 @@ describe('the packed bundles', () => {
       for (const [key, movements] of Object.entries(skeletons)) {
         for (const bundle of bundles[name]!.injectTo ?? [name]) {
           documents[bundle] ??= JSON.parse(read(bundles[bundle]!.urls.json as string));
-          const { animations } = documents[bundle][key]!;
+          const { animations } = documents[bundle]![key]!;
           missing.push(...movements.filter((one) => !(one in animations)).map((one) => `${bundle}: ${key} ${one}`));
         }
       }

@@ -85,7 +85,7 @@ export const read = {
       const record: Record<string, unknown> = {};
       // Loop over the stored fields: most records hold few of the possible ones.
       for (const name of Object.keys(value)) {
-        const field = Object.hasOwn(fields, name) ? fields[name](value[name]) : undefined;
+        const field = Object.hasOwn(fields, name) ? fields[name]?.(value[name]) : undefined;
         if (field !== undefined) record[name] = field;
       }
       return needed.every((name) => name in record) ? (record as ReadRecord<F, Needed>) : undefined;

@@ -17,7 +17,7 @@ import { InstantWorker } from './components/InstantWorker';
 import { Pulsing } from './components/Pulsing';
 import { Upgradable } from './components/Upgradable';
 import { atOnce } from './DeferredEffects';
-import { Families } from './families/Families';
+import { getFamily } from './families/Families';
 import type { GameEvents, GameEventType } from './gameEvents';
 import type { Map2d } from './Map2d';
 import { LAYER_UNITS } from './mapLayers';
@@ -184,7 +184,7 @@ export abstract class Board extends Purse {
 
   /** Lowers the stage of a resource or hero prize to one that the player has discovered. */
   decreasePrizeStageIfNeeded<T extends UnitKind>(record: T): T {
-    const { type } = Families[record.code];
+    const { type } = getFamily(record.code);
     if (type !== 'resource' && type !== 'hero') return record;
     while (record.stage > 0 && !this.unitsLibrary.isOpened(record)) record.stage -= 1;
     return record;

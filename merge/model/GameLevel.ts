@@ -9,7 +9,7 @@ const LEVELS = 100;
 const THRESHOLD_STEP = 1500;
 /** Experience needed to leave a level, counted from 0. */
 const THRESHOLD = [20, 100, 200, 500, 1000, 2200, 3500];
-while (THRESHOLD.length < LEVELS) THRESHOLD.push(THRESHOLD[THRESHOLD.length - 1] + THRESHOLD_STEP);
+while (THRESHOLD.length < LEVELS) THRESHOLD.push((THRESHOLD.at(-1) ?? 0) + THRESHOLD_STEP);
 
 export interface LevelUpPrize {
   coins: number;

@@ -53,7 +53,7 @@ export class Harvested {
   /** Takes all ingredients, or none when one is missing. */
   takeList(list: Ingredients): boolean {
     if (!this.canTakeList(list)) return false;
-    for (const [code, amount] of Object.entries(list)) this.items[code] -= amount;
+    for (const [code, amount] of Object.entries(list)) this.items[code] = this.get(code) - amount;
     this.changed();
     return true;
   }

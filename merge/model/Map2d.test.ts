@@ -33,7 +33,7 @@ beforeEach(() => {
 test('lower grass at the edge of the upper plateau becomes a slope', () => {
   const map = new Map2d(['11111', '11211', '11111', '11111'], { waterBorder: 99 });
   const slopes = [0, 1, 2, 3].flatMap((y) =>
-    [0, 1, 2, 3, 4].flatMap((x) => (map.layers[2][y][x] === TILE_GROW ? [`${x}_${y}`] : [])),
+    [0, 1, 2, 3, 4].flatMap((x) => (map.layers[2]![y]![x] === TILE_GROW ? [`${x}_${y}`] : [])),
   );
   expect(slopes.sort()).toEqual(['1_1', '1_2', '2_2']);
   expect([map.isGround(1, 1), map.isGround(2, 1), map.isGround(9, 9)]).toEqual([false, true, false]);
@@ -53,7 +53,7 @@ test('a merge group contains connected units, nearest first, and ends at fog', (
     [3, 1],
     [1, 2],
     [3, 3],
-  ])
+  ] as const)
     stand(map, 'wheat', x, y);
   stand(map, 'apple', 0, 1);
   const wheat = map.getUnit(1, 1) as Unit;

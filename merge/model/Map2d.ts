@@ -159,7 +159,7 @@ export class Map2d extends EventEmitter {
   }
 
   setTerrain(x: number, y: number, letter: string): void {
-    this.terrains[y][x] = letter;
+    this.terrains[y]![x] = letter;
   }
 
   /**
@@ -333,11 +333,12 @@ export class Map2d extends EventEmitter {
   /** Fills missing terrain letters. Ground without a letter is green. */
   constructTerrains(): void {
     for (let y = 0; y < this.height; y++) {
-      this.terrains[y] ??= [];
+      const row = this.terrains[y] ?? [];
       for (let x = 0; x < this.width; x++) {
-        this.terrains[y][x] ??= TERRAIN_EMPTY;
-        if (this.terrains[y][x] === TERRAIN_EMPTY && this.isGround(x, y)) this.terrains[y][x] = TERRAIN_GREEN;
+        row[x] ??= TERRAIN_EMPTY;
+        if (row[x] === TERRAIN_EMPTY && this.isGround(x, y)) row[x] = TERRAIN_GREEN;
       }
+      this.terrains[y] = row;
     }
   }
 

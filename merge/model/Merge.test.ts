@@ -153,12 +153,12 @@ test('prizes without a free cell stay on the unit, also after a reload and a mov
   const stones = fill(4, { code: 'stone', stage: 3 });
   const world = new TestWorld({ level: meadow(4), units: { ...stones, '0_0': hero, '1_1': plant } });
   const game = world.start();
-  const prizes = () => (world.game.map.listAvailableUnits(plant)[0].prizes as unknown[]).length;
+  const prizes = () => (world.game.map.listAvailableUnits(plant)[0]!.prizes as unknown[]).length;
   const all = prizes();
   for (const [x, y] of [
     [3, 3],
     [3, 2],
-  ])
+  ] as const)
     game.map.getUnit(x, y)?.remove();
   world.tap(1, 1);
   expect([prizes(), world.hints]).toEqual([all - 2, ['messages:Spawn.nospace']]);

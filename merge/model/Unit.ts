@@ -9,7 +9,7 @@ import { Grounded } from './components/Grounded';
 import { MultiCell } from './components/MultiCell';
 import { SpecialOffer } from './components/SpecialOffer';
 import { Upgradable } from './components/Upgradable';
-import { Families } from './families/Families';
+import { getFamily, getStageData } from './families/Families';
 import type { Family, StageData } from './families/Family';
 import { Game, getGame } from './Game';
 import { Highlight } from './Highlight';
@@ -62,11 +62,11 @@ export class Unit extends UnitSlots implements UnitKind {
   }
 
   getData(): StageData {
-    return this.getFamily().units[this.stage];
+    return getStageData(this);
   }
 
   getFamily(): Family {
-    return Families[this.code];
+    return getFamily(this.code);
   }
 
   getType(): string | undefined {
@@ -385,12 +385,13 @@ export class Unit extends UnitSlots implements UnitKind {
     if (isAnimated) this.onStartAnimateMerge(this);
     if (!noMessage) this.game.onStartMergeHint(clusters.flat().length + 1, this);
     for (const cluster of clusters) {
+      const [first] = cluster;
       for (const cell of cluster) {
         const unit = map.getUnit(cell.x, cell.y);
         if (!unit) continue;
         unit.highlight();
-        if (cell === cluster[0] && unit !== this && !quarvel.flags.wysiwyg?.mergeAnimation2) unit.light?.up();
-        if (isAnimated) unit.onStartAnimateMerge(cluster[0]);
+        if (cell === first && unit !== this && !quarvel.flags.wysiwyg?.mergeAnimation2) unit.light?.up();
+        if (isAnimated && first) unit.onStartAnimateMerge(first);
       }
     }
   }

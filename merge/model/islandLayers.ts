@@ -29,11 +29,11 @@ export function createLayers(rows: readonly MapRow[], box: VisibleBox, waterBord
     for (const layer of layers) layer.push(new Array(width));
     for (let x = 0; x < width; x++) {
       if (isHidden(x, y)) continue;
-      const value = readCode(rows[y][x]);
+      const value = readCode(rows[y]![x]!);
       if (value === TILE_WATER) {
-        layers[0][y][x] = TILE_WATER;
-        layers[1][y][x] = TILE_BORDER;
-      } else layers[2][y][x] = value;
+        layers[0][y]![x] = TILE_WATER;
+        layers[1][y]![x] = TILE_BORDER;
+      } else layers[2][y]![x] = value;
     }
   }
   return layers;

@@ -30,7 +30,7 @@ const { UP_ABOVE, UP_LEFT, UP_RIGHT, DOWN_LEFT, DOWN_RIGHT, DOWN_BELOW, SAME } =
  */
 export function pickTileFrames(value: unknown, map: Map2d): string[] {
   if (value === TILE_WATER) return [bundles.tiles?.frames.water as string];
-  return listPictures(value, map).map(({ name, of }) => map.getTerrainFrames(of)[name]);
+  return listPictures(value, map).flatMap(({ name, of }) => map.getTerrainFrames(of)[name] ?? []);
 }
 
 /** True when the value is land or shore. The open sea has no tiles: `SeaView` draws it. */

@@ -1,4 +1,4 @@
-import { Families } from './families/Families';
+import { getFamily, getStageData } from './families/Families';
 import type { FamilyType, StageData } from './families/Family';
 import type { FieldRecord } from './UnitRecord';
 
@@ -11,8 +11,8 @@ export interface MapUnit extends FieldRecord {
 
 /** Reads a unit of the level's design. Mineable trees and rocks are fixed to the ground. */
 export function readMapUnit(record: FieldRecord): MapUnit {
-  const { type, units } = Families[record.code];
-  const { mineable, multicell, important } = units[record.stage];
+  const { type } = getFamily(record.code);
+  const { mineable, multicell, important } = getStageData(record);
   const unit: MapUnit = { ...record, type, multicell, important };
   if (type === 'source' && mineable) unit.grounded = true;
   return unit;

@@ -1,4 +1,4 @@
-import { Families } from './families/Families';
+import { Families, getFamily } from './families/Families';
 import type { UnitKind } from './UnitRecord';
 
 /** Selects units: each given field must match. */
@@ -31,4 +31,4 @@ export const getPreviousStagesTargets = (code: string, stage: number): UnitKind[
 
 /** Returns all stages of a family. */
 export const getAllStagesTargets = (code: string): UnitKind[] =>
-  getPreviousStagesTargets(code, Families[code].units.length);
+  getPreviousStagesTargets(code, getFamily(code).units.length);

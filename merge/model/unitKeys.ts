@@ -9,7 +9,7 @@ export const getPositionKey = (cell: Cell): string => `${cell.x}_${cell.y}`;
 
 /** Parses a key such as `wheat_2`. Returns undefined for other strings. */
 export function parseKey(key: string): UnitKind | undefined {
-  const [code, stage, ...rest] = key.split('_');
+  const [code = '', stage, ...rest] = key.split('_');
   if (stage === undefined || rest.length > 0) return undefined;
   return { code, stage: /^\d+$/.test(stage) ? Number(stage) : (stage as unknown as number) };
 }

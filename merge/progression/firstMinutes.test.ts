@@ -9,13 +9,13 @@ const unitsOf = (world: TestWorld, code: string, stage: number) => world.game.ma
 /** Merges three equal units, moving them together first. */
 function mergeThree(world: TestWorld, code: string, stage: number) {
   const { map } = world.game;
-  const [target] = unitsOf(world, code, stage);
+  const target = unitsOf(world, code, stage)[0]!;
   const place = ISO_NEIGHBORS.map((side) => ({ x: target.x + side.x, y: target.y + side.y })).find(({ x, y }) =>
     map.isEmpty(x, y),
   )!;
   const others = () => unitsOf(world, code, stage).filter((unit) => unit !== target);
   const beside = others().find((unit) => unit.distanceTo(target) === 1);
-  if (!beside) world.drag(others()[0].x, others()[0].y, place.x, place.y);
+  if (!beside) world.drag(others()[0]!.x, others()[0]!.y, place.x, place.y);
   const last = others().at(-1)!;
   world.drag(last.x, last.y, target.x, target.y);
   world.wait(6000);

@@ -58,7 +58,7 @@ function measureMerging(world: TestWorld): number {
       game.place({ code: 'wheat', stage: 0 }, cell);
     }
     const start = performance.now();
-    world.drag(cells[2].x, cells[2].y, cells[0].x, cells[0].y);
+    world.drag(cells[2]!.x, cells[2]!.y, cells[0]!.x, cells[0]!.y);
     world.wait(1200);
     time += performance.now() - start;
   }
@@ -88,8 +88,8 @@ function fill({ field, map }: IslandContent): Record<string, UnitRecord> {
 /** Returns an island made of four copies of this one. */
 function quadruple({ map, terrains, field, ...level }: IslandContent): IslandContent {
   const double = (rows: string[]) => [...rows, ...rows].map((row) => row + row);
-  const [height, width] = [map.length, map[0].length];
-  const offsets = [
+  const [height, width] = [map.length, map[0]!.length];
+  const offsets: [number, number][] = [
     [0, 0],
     [width, 0],
     [0, height],

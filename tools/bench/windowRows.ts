@@ -22,11 +22,12 @@ export async function run(): Promise<void> {
       ours.push(await page.evaluate(() => rows.openWindow()));
       bare.push(await page.evaluate(() => rows.drawBare()));
     }
-    const [window, renderer] = [ours, bare].map((rounds) => median(rounds.map(total)));
+    const engine = median(ours.map(total));
+    const renderer = median(bare.map(total));
     const longest = median(ours.map((times) => Math.max(...times)));
     console.log(
-      `a window with 50 rows: ${window!.toFixed(1)} ms, the bare renderer ${renderer!.toFixed(1)} ms ` +
-        `(× ${(window! / renderer!).toFixed(2)}), longest frame ${longest.toFixed(1)} ms`,
+      `a window with 50 rows: ${engine.toFixed(1)} ms, the bare renderer ${renderer.toFixed(1)} ms ` +
+        `(× ${(engine / renderer).toFixed(2)}), longest frame ${longest.toFixed(1)} ms`,
     );
   } finally {
     await close();

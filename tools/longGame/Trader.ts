@@ -6,7 +6,7 @@ import { TileModel } from '../../framework/store/tiles/TileModel';
 import type { UnitsShopProduct } from '../../merge/economy/market/generateProducts';
 import { RUBY_PRICE } from '../../merge/economy/market/shelves';
 import { UnitsShopComponent } from '../../merge/model/components/UnitsShopComponent';
-import { Families } from '../../merge/model/families/Families';
+import { getFamily } from '../../merge/model/families/Families';
 import type { Hand } from './Hand';
 
 /** Coins kept for later. */
@@ -88,7 +88,7 @@ export class Trader {
   }
 
   private isForQuest({ unit: { code } }: UnitsShopProduct): boolean {
-    return Families[code]!.type === 'chest' && this.hand.game.quests.quests.some(({ unit }) => unit?.code === code);
+    return getFamily(code).type === 'chest' && this.hand.game.quests.quests.some(({ unit }) => unit?.code === code);
   }
 
   private wants(product: UnitsShopProduct): boolean {

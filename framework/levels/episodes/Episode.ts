@@ -59,7 +59,7 @@ export class Episode {
 
   /** An episode with a single level returns it for every position. */
   getLevel(position: number): Level {
-    return this.levelNo === undefined ? this.levels[position] : this.levels[0];
+    return this.levels[this.levelNo === undefined ? position : 0]!;
   }
 
   getCurrentLevel(): Level | undefined {
@@ -201,7 +201,7 @@ export class Episode {
   getLevelContent(levelNo: number): LevelContent {
     const versions = this.getLevelVersions(levelNo);
     const version = this.getMaxVersion(versions);
-    return Object.assign(versions[version], { episodeNo: this.episodeNo, levelNo, version });
+    return Object.assign(versions[version]!, { episodeNo: this.episodeNo, levelNo, version });
   }
 
   getLevelHashes(levelNo: number): Record<number, { levelNo: number; version: number; hash: number }> {

@@ -62,8 +62,8 @@ test('opponents ahead of the player slow down, so that an absent player can stil
   const [behind, ahead] = [1e9, 0].map((playerResult) =>
     mean(catchUp(playerResult, 12 * ONE_HOUR, 5).map((one) => one.amount)),
   );
-  expect(ahead / behind!).toBeGreaterThan(0.15);
-  expect(ahead / behind!).toBeLessThan(0.35);
+  expect(ahead! / behind!).toBeGreaterThan(0.15);
+  expect(ahead! / behind!).toBeLessThan(0.35);
 });
 
 /** Plays knockouts against a player of usual speed. Returns the fraction that the player wins. */

@@ -32,8 +32,8 @@ export const spineFiles = {
 
   isAnimationLoaded(json: string): boolean {
     if (isVirtualLink(json) && !isLinkLoaded(json)) return false;
-    const path = dressed(json);
-    return path !== undefined && quarvel.bundleLoader.isLoaded(jsonToBundle[path]);
+    const bundle = jsonToBundle[dressed(json) ?? ''];
+    return bundle !== undefined && quarvel.bundleLoader.isLoaded(bundle);
   },
 
   getSkeletonData(json: string): SkeletonFile | undefined {

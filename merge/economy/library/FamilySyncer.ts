@@ -59,6 +59,6 @@ export class FamilySyncer {
 }
 
 function parseCell(key: string): Cell {
-  const [x, y] = key.split('_').map(Number);
+  const [x = 0, y = 0] = key.split('_').map(Number);
   return { x, y };
 }

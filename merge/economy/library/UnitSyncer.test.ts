@@ -27,7 +27,7 @@ test('when two units from the server share a cell, the more important one keeps 
     stone: { '2_2': { stage: 3 } },
     dwarf: { '1_1': { stage: 1 } },
   });
-  const entries = updateInfo.mock.calls[0][0];
+  const entries = updateInfo.mock.calls[0]![0];
   expect(entries.filter(({ kickout }) => !kickout).map(({ data }) => data.code)).toEqual(['dwarf', 'stone']);
   expect(entries.filter(({ kickout }) => kickout)).toHaveLength(2);
 });
@@ -43,7 +43,7 @@ test('units without a cell are uploaded too and wait on the next device', () => 
   expect(addUpdateTask.mock.calls.flat()).toEqual(['units_wood']);
   const sent = { wood: syncer.getInfo('wood'), stone: syncer.getInfo('stone') };
   new UnitSyncer().updateInfo(sent);
-  const entries = updateInfo.mock.calls[0][0];
+  const entries = updateInfo.mock.calls[0]![0];
   expect(entries.map(({ data, kickout = false }) => [data.code, data.stage, kickout])).toEqual([
     ['stone', 3, false],
     ['wood', 2, false],
@@ -55,7 +55,7 @@ test('units of a newer version are stored and go back to the server as they came
   const syncer = new UnitSyncer();
   const units = { wood: { '1_1': { stage: 99, sparkles: 'x' }, '2_2': { stage: 0 } }, moss: { '3_3': { stage: 1 } } };
   syncer.updateInfo({ ...units, stone: { '99_3': { stage: 0 } } });
-  const entries = updateInfo.mock.calls[0][0];
+  const entries = updateInfo.mock.calls[0]![0];
   expect(entries).toContainEqual({ x: 1, y: 1, data: { code: 'wood', stage: 99, sparkles: 'x' } });
   // The older island is smaller.
   expect(entries).toContainEqual({ x: 99, y: 3, data: { code: 'stone', stage: 0 }, kickout: true });
@@ -69,5 +69,5 @@ test('an unreadable island changes nothing, and an unreadable unit is dropped al
   for (const rubbish of [undefined, null, 'x', 7, []]) syncer.updateInfo(rubbish);
   expect(updateInfo).not.toHaveBeenCalled();
   syncer.updateInfo({ wood: { '1_1': { stage: 2 }, '2_2': { stage: 'x' }, '3': { stage: 1 }, '4_4': null }, stone: 5 });
-  expect(updateInfo.mock.calls[0][0]).toEqual([{ x: 1, y: 1, data: { code: 'wood', stage: 2 } }]);
+  expect(updateInfo.mock.calls[0]![0]).toEqual([{ x: 1, y: 1, data: { code: 'wood', stage: 2 } }]);
 });

@@ -1,6 +1,6 @@
 import { read } from '../../../framework/core/read';
 import { quarvel } from '../../../framework/quarvel';
-import { Families } from '../../model/families/Families';
+import { Families, getStageData } from '../../model/families/Families';
 import { getMapSize } from '../../model/island/getMapSize';
 import { isKnownUnit } from '../../model/island/isKnownUnit';
 import type { CellEntry, UnitRecord } from '../../model/UnitRecord';
@@ -106,7 +106,7 @@ export class UnitSyncer {
 /** Sorts heroes first, then units with a fixed place, then higher stages. */
 function byImportance(a: CellEntry, b: CellEntry): number {
   const rank = ({ data }: CellEntry) => {
-    const { makesorder, important } = isKnownUnit(data) ? Families[data.code].units[data.stage] : {};
+    const { makesorder, important } = isKnownUnit(data) ? getStageData(data) : {};
     return (makesorder ? 200 : important ? 100 : 0) + data.stage;
   };
   return rank(b) - rank(a);

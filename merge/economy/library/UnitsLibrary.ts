@@ -3,7 +3,7 @@ import { Messages } from '../../../framework/core/Messages';
 import { read } from '../../../framework/core/read';
 import { SOFT_HYPHEN, splitHalfByWord } from '../../../framework/core/splitHalfByWord';
 import { quarvel } from '../../../framework/quarvel';
-import { Families } from '../../model/families/Families';
+import { Families, getFamily } from '../../model/families/Families';
 import { Game } from '../../model/Game';
 import type { SpawnSource } from '../../model/spawnOptions';
 import type { UnitKind } from '../../model/UnitRecord';
@@ -66,7 +66,7 @@ export class UnitsLibrary extends EventEmitter {
 
   /** True for units that the library doesn't show. Only a damaged record contains a stage that doesn't exist. */
   isHidden({ code, stage }: UnitKind): boolean {
-    const { type = '', units } = Families[code];
+    const { type = '', units } = getFamily(code);
     const data = units[stage];
     if (!data) console.log('UNIT', code, stage);
     return !data || !!data.temporary || HIDDEN_CODES.includes(code) || HIDDEN_TYPES.includes(type);
@@ -98,7 +98,7 @@ export class UnitsLibrary extends EventEmitter {
     return this.listCodesByType(types).filter((code) => !HIDDEN_CODES.includes(code));
   }
   listShownUnits(code: string): UnitKind[] {
-    return Families[code].units.flatMap(({ temporary }, stage) => (temporary ? [] : [{ code, stage }]));
+    return getFamily(code).units.flatMap(({ temporary }, stage) => (temporary ? [] : [{ code, stage }]));
   }
 
   getFamilyName(code: string): string {
@@ -134,7 +134,7 @@ export class UnitsLibrary extends EventEmitter {
   }
 
   getCurrentResource(): string {
-    return this.listAvailableByType('resource').at(-1) ?? this.listCodesByType('resource')[0];
+    return this.listAvailableByType('resource').at(-1) ?? this.listCodesByType('resource')[0]!;
   }
 
   /** Returns the first fresh unit of the list. An entry without a stage stands for its whole family. */

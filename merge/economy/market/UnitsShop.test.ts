@@ -11,7 +11,7 @@ import { COIN_PRICE } from './shelves';
 const { UNITS_FRUIT, UNITS_RESOURCE, UNITS_DISCOUNT } = TABS;
 
 const shelf = (world: TestWorld, tab: number) => {
-  const shop = world.game.unitsShop[tab];
+  const shop = world.game.unitsShop[tab]!;
   shop.init();
   return shop.generateProducts();
 };
@@ -21,8 +21,7 @@ const describe = (world: TestWorld, tab: number) =>
     return `${unit.code} ${unit.stage}: ${amount} for ${asked}, ${left} left`;
   });
 const buy = (world: TestWorld, tab: number, place: number) => {
-  const [product] = shelf(world, tab).slice(place);
-  return TileModel.Create(product).buy(() => {});
+  return TileModel.Create(shelf(world, tab)[place]!).buy(() => {});
 };
 const rich = { gold: 1000, level: 5 };
 
@@ -106,7 +105,7 @@ test('sold-out products come back with the next delivery, also after a restart',
   const world = new TestWorld({ player: rich });
   world.start();
   const sendPush = vi.spyOn(quarvel.localPushes, 'sendPush');
-  const shop = () => world.game.unitsShop[UNITS_FRUIT];
+  const shop = () => world.game.unitsShop[UNITS_FRUIT]!;
   expect(shop().getFreeProduct()?.unit.code).toBe('sacks');
   world.wait(ONE_HOUR);
   expect([buy(world, UNITS_FRUIT, 0), buy(world, UNITS_FRUIT, 0)]).toEqual([true, false]);
@@ -128,7 +127,7 @@ test('sold-out products come back with the next delivery, also after a restart',
 test('gold brings the next delivery at once, but only after a purchase', () => {
   const world = new TestWorld({ player: rich });
   world.start();
-  const shop = world.game.unitsShop[UNITS_RESOURCE];
+  const shop = world.game.unitsShop[UNITS_RESOURCE]!;
   shop.init();
   expect(shop.buyRefresh()).toBe(false);
   buy(world, UNITS_RESOURCE, 0);

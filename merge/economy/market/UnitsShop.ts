@@ -125,11 +125,11 @@ export class UnitsShop {
 
   /** Returns the milliseconds until the next delivery. A wrong clock can't make it longer than a full interval. */
   getLeftTime(): number {
-    return calcTimeLeft(this.refreshTime, parseInterval(DELIVERIES[this.tab].timeout));
+    return calcTimeLeft(this.refreshTime, parseInterval(DELIVERIES[this.tab]!.timeout));
   }
 
   getRefreshPrice(): number {
-    return DELIVERIES[this.tab].refreshPrice;
+    return DELIVERIES[this.tab]!.refreshPrice;
   }
 
   /** Pays gold for an immediate delivery. Returns false when nothing was bought yet or the gold doesn't suffice. */

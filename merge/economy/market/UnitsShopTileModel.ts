@@ -3,7 +3,7 @@ import { dailyTaskTypes } from '../../../framework/missions/dailyTaskTypes';
 import { quarvel } from '../../../framework/quarvel';
 import { TileModel } from '../../../framework/store/tiles/TileModel';
 import { hasRoom } from '../../model/components/hasRoom';
-import { Families } from '../../model/families/Families';
+import { getFamily } from '../../model/families/Families';
 import { getGame } from '../../model/Game';
 import type { UnitsShopProduct } from './generateProducts';
 import { COIN_PRICE, RUBY_PRICE } from './shelves';
@@ -28,7 +28,7 @@ export class UnitsShopTileModel extends TileModel<UnitsShopProduct> {
   }
 
   isChest(): boolean {
-    return Families[this.product.unit.code].type === 'chest';
+    return getFamily(this.product.unit.code).type === 'chest';
   }
 
   override isAvailable(): boolean {
@@ -46,7 +46,7 @@ export class UnitsShopTileModel extends TileModel<UnitsShopProduct> {
     const game = getGame();
     if (!this.isAvailable() || !hasRoom(game, product.amount, true) || !this.pay()) return false;
     this.report();
-    game.unitsShop[product.tab].buy(product);
+    game.unitsShop[product.tab]!.buy(product);
     product.left -= 1;
     this.onBuy();
     if (!this.isFree()) quarvel.dailyTasks.addProgress(dailyTaskTypes.BUY_UNITS_SHOP_ITEMS);

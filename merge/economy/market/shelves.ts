@@ -52,7 +52,14 @@ export const RESOURCE_CHESTS_TEMPLATE: readonly ShelfTemplate[] = [
 
 /** Units of the current building resource. Each stage costs three times the one before. */
 export const RESOURCE_TEMPLATE = { priceType: COIN_PRICE, tab: UNITS_RESOURCE, amount: 1, left: 5 } as const;
-export const RESOURCE_DATA: Readonly<Record<string, { basicPrice: number; stages: number }>> = {
+
+interface ResourcePrices {
+  /** Price of the first stage. */
+  basicPrice: number;
+  /** Number of stages for sale. */
+  stages: number;
+}
+export const RESOURCE_DATA: Readonly<Record<string, ResourcePrices> & { default: ResourcePrices }> = {
   wood: { basicPrice: 25, stages: 4 },
   stone: { basicPrice: 30, stages: 5 },
   wagon: { basicPrice: 35, stages: 5 },

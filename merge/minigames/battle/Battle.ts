@@ -2,7 +2,7 @@ import { noop } from '../../../framework/core/noop';
 import { Random } from '../../../framework/core/Random';
 import { BaseGame } from '../../../framework/minigames/BaseGame';
 import { quarvel } from '../../../framework/quarvel';
-import { Families } from '../../model/families/Families';
+import { getLastStage } from '../../model/families/Families';
 import { Game } from '../../model/Game';
 import type { UnitKind } from '../../model/UnitRecord';
 import type { BattlePlan } from '../../progression/fog/FogBlock';
@@ -32,7 +32,7 @@ export class Battle extends BaseGame {
 
   constructor({ force, hero, enemies }: BattlePlan) {
     super();
-    this.hero = { code: hero, stage: Families[hero]!.units.length - 1 };
+    this.hero = { code: hero, stage: getLastStage(hero) };
     this.enemyHero = { code: `${Random.choose(enemies)}generator`, stage: 1 };
     this.seedRandom();
     const forces = chooseForces(force);

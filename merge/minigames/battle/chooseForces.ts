@@ -1,5 +1,5 @@
 import { Random } from '../../../framework/core/Random';
-import { Families } from '../../model/families/Families';
+import { getFamily } from '../../model/families/Families';
 import type { UnitKind } from '../../model/UnitRecord';
 
 /** Values of a fighter. Times are milliseconds from the start of a strike. */
@@ -41,7 +41,7 @@ export function chooseForces(force: number): { soldiers: Fighter[]; enemies: Fig
 
 /** Returns as many soldiers of the highest rank as the force pays for, then of the next one. */
 function chooseRanks(force: number): number[] {
-  const prices = Families.wands!.units.map(({ value = 0 }) => value);
+  const prices = getFamily('wands').units.map(({ value = 0 }) => value);
   const ranks: number[] = [];
   let left = force;
   for (let rank = prices.length - 1; rank >= 0; rank--) {

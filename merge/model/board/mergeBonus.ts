@@ -1,4 +1,4 @@
-import { Families } from '../families/Families';
+import { getFamily } from '../families/Families';
 import type { UnitKind } from '../UnitRecord';
 
 export interface MergeBonus {
@@ -14,7 +14,7 @@ export interface MergeBonus {
  * Returns the result of merging `count` equal units. Three give one, but five give two, nine four and seventeen eight.
  */
 export function mergeBonus({ code, stage }: UnitKind, count: number): MergeBonus {
-  const { type, units } = Families[code];
+  const { type, units } = getFamily(code);
   // A hero is created once; further items stay.
   if (count >= 3 && type === 'hero' && stage === units.length - 2) return { bonus: 1, keepLast: count - 3, next: 5 };
   let bonus = 0;

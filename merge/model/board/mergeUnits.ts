@@ -28,7 +28,7 @@ export function mergeUnits(game: Board, group: Cell[], unit: Unit, target: Unit,
   const { bonus, keepLast, next } = mergeBonus(target, group.length + (preview ? 0 : 1));
   for (const member of consumed) {
     member.claimPoints();
-    member.onMerge(group[0]);
+    member.onMerge(group[0]!);
     member.remove(true);
   }
   if (!preview) {
@@ -45,7 +45,7 @@ export function mergeUnits(game: Board, group: Cell[], unit: Unit, target: Unit,
       cell,
     );
   });
-  const offer = placeOffer(game, created[0]);
+  const offer = placeOffer(game, created[0]!);
   const showsBuilding = !offer && !game.tutorial.isActive();
 
   counter.setTimeout(() => {

@@ -48,7 +48,7 @@ test('the instant worker finishes the site below, and the time used is not resto
   const world = new TestWorld({ units: { '1_1': site(40), '5_5': site(40), '8_8': master } });
   world.start();
   world.drag(8, 8, 1, 1);
-  const worker = () => world.game.map.listAvailableUnits({ code: 'worker' })[0];
+  const worker = () => world.game.map.listAvailableUnits({ code: 'worker' })[0]!;
   // A working instant worker can't be moved.
   expect(worker().isMoveable()).toBe(false);
   DataLoader.processSaveQueue();

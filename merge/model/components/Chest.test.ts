@@ -45,7 +45,7 @@ test("a chest opens only with enough free cells, counting its own and not the dr
     for (const unit of map.listAvailableUnits(stone).slice(0, amount)) unit.remove();
   };
   free(chest.listPrize().length - 2);
-  const [held] = map.listAvailableUnits(stone);
+  const held = map.listAvailableUnits(stone)[0]!;
   held.handleDragStart();
   chest.open();
   expect([world.hints, chestAt(world, 1, 1)]).toEqual([['messages:Spawn.nospace'], chest]);

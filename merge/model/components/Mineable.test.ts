@@ -9,7 +9,7 @@ function mine(world: TestWorld, x: number, y: number) {
   quarvel.lives.setAmount(100);
   world.game.map.getUnit(x, y)?.getInfo()?.actions?.energy?.action();
   world.wait(4 * 3_600_000);
-  const held = world.describe()[`${x}_${y}`].split(' holds ')[1];
+  const held = world.describe()[`${x}_${y}`]!.split(' holds ')[1];
   world.tap(x, y);
   return held;
 }

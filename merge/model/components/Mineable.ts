@@ -67,7 +67,7 @@ export class Mineable extends Component {
   }
 
   getTask(): MiningTask {
-    return this.tasks[this.mined];
+    return this.tasks[this.mined]!;
   }
 
   isCompleted(): boolean {
@@ -98,7 +98,7 @@ export class Mineable extends Component {
   listPrize(): Unit[] {
     const { game, unit } = this;
     unit.seedRandom(this.mined + 10 * this.cycle);
-    const picks = Mines[unit.getFamily().type!]![unit.stage](game, unit, this.mined);
+    const picks = Mines[unit.getFamily().type!]![unit.stage]!(game, unit, this.mined);
     const prizes = picks.flatMap((pick): UnitKind[] => {
       if ('code' in pick) return [{ ...pick }];
       const code = Random.choose(game.unitsLibrary.listAvailableByType(pick.type));

@@ -64,7 +64,7 @@ export class MultiCell extends Component {
 
   private listBodies(): [Unit, number, number][] {
     const { x, y } = this.unit;
-    return this.shape.slice(1).map((side, index) => [this.bodyUnits[index + 1], x + side.x, y + side.y]);
+    return this.shape.slice(1).map((side, index) => [this.bodyUnits[index + 1]!, x + side.x, y + side.y]);
   }
 
   private putBody(body: Unit, x: number, y: number): void {

@@ -43,7 +43,7 @@ test('common units are offered for watching an ad, where ads are available', () 
   const game = world.start();
   const offered = () =>
     ['wood_1', 'wood_2', 'wood_4', 'wood_5', 'king_3', 'king_2', 'coins_2'].filter((key) => {
-      const [code, stage] = key.split('_');
+      const [code = '', stage] = key.split('_');
       return SpecialOffer.IsAvailableForAds(game.createUnit({ code, stage: Number(stage) }));
     });
   expect(offered()).toEqual([]);

@@ -22,7 +22,7 @@ test('a plant has three different harvests, the first at once, and then withers'
   for (const crop of [1, 2, 3]) {
     const ripe = world.describe();
     expect(ripe['5_5']).toMatch(/^wheat_3 holds (wheat_4 ?){4,6}$/);
-    crops.add(ripe['5_5']);
+    crops.add(ripe['5_5']!);
     world.restart();
     expect(world.describe()).toEqual(ripe);
     harvest(world, 5, 5);
@@ -73,7 +73,7 @@ test.each([
   ['dragonmine', 0, '{"minigame":true}', 6],
 ])('%s has a new prize after each pause', (code, stage, prize, pause) => {
   const world = new TestWorld({ units: { '5_5': { code, stage } } });
-  const prizes = () => world.describe()['5_5'].split(' holds ')[1] ?? '';
+  const prizes = () => world.describe()['5_5']!.split(' holds ')[1] ?? '';
   world.start();
   expect(prizes()).toContain(prize);
   world.tap(5, 5);

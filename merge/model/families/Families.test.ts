@@ -1,17 +1,17 @@
 import { describe, expect, it } from 'vitest';
-import { Families } from './Families';
+import { Families, getFamily, getStageData } from './Families';
 import type { StageData } from './Family';
 import { Recipes } from './Recipes';
 
-const stage = (code: string, index: number) => Families[code].units[index];
+const stage = (code: string, index: number) => getStageData({ code, stage: index });
 
 describe('Families', () => {
   it('lists the families in the order that decides the next hero', () => {
     const codes = Object.keys(Families);
-    expect(codes.filter((code) => Families[code].type === 'hero')).toEqual(
+    expect(codes.filter((code) => getFamily(code).type === 'hero')).toEqual(
       'dwarf king bear elf warlock troll knight'.split(' '),
     );
-    expect(codes.every((code) => Families[code].code === code)).toBe(true);
+    expect(codes.every((code) => getFamily(code).code === code)).toBe(true);
   });
 
   it.each<[string, number, StageData]>([
@@ -40,7 +40,7 @@ describe('Families', () => {
 
   it('every recipe needs only fruit and lists soldiers before other prizes', () => {
     for (const { ingredients, prize } of Recipes) {
-      expect(Object.keys(ingredients).every((code) => Families[code].type === 'fruit')).toBe(true);
+      expect(Object.keys(ingredients).every((code) => getFamily(code).type === 'fruit')).toBe(true);
       const ranks = prize.map(({ code, stage }) => (code === 'wands' ? 0 : 10) - stage);
       expect(ranks).toEqual([...ranks].sort((a, b) => a - b));
     }

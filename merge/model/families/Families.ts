@@ -1,4 +1,5 @@
 import { TABS } from '../../../framework/store/TABS';
+import type { UnitKind } from '../UnitRecord';
 import { ChestFamily } from './ChestFamily';
 import { CustomFamily } from './CustomFamily';
 import type { Family, FamilyDraft, StageData } from './Family';
@@ -114,3 +115,18 @@ const drafts: Record<string, FamilyDraft> = {
 export const Families: Readonly<Record<string, Family>> = Object.fromEntries(
   Object.entries(drafts).map(([code, family]) => [code, { code, ...family }]),
 );
+
+/** Returns the family of a known unit. Stored and received codes are checked with `isKnownUnit` first. */
+export function getFamily(code: string): Family {
+  const family = Families[code];
+  if (!family) throw new Error(`Unknown unit family: ${code}`);
+  return family;
+}
+
+export function getStageData({ code, stage }: UnitKind): StageData {
+  const data = getFamily(code).units[stage];
+  if (!data) throw new Error(`Unknown unit: ${code} ${stage}`);
+  return data;
+}
+
+export const getLastStage = (code: string): number => getFamily(code).units.length - 1;

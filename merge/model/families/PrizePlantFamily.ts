@@ -30,7 +30,7 @@ export const EnergyPlantFamily = (length: number): FamilyDraft =>
   PrizePlantFamily('energyplant', length, (stage) => ({
     resource: true,
     type: 'energy',
-    amount: [3, 10, 35][stage],
+    amount: [3, 10, 35][stage]!,
     flyAmount: [1, 3, 5][stage],
     infoViewImage: 'flying_energy_png',
   }));

@@ -36,7 +36,7 @@ export function ResourceFamily(last: number, code: string): FamilyDraft {
     castle: true,
     upgradable: { stages: 5, level: 1, collectedStage },
     buildable: '24 hour',
-    ...createPrize(10 * exp[collectedStage], 75),
+    ...createPrize(10 * exp[collectedStage]!, 75),
   };
   return { type: 'resource', units: [...ladder, scaffold, castle] };
 }

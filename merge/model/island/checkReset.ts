@@ -2,7 +2,7 @@ import { ReportStream } from '../../../framework/core/errors/ReportStream';
 import { DataLoader } from '../../../framework/data/DataLoader';
 import { DataLoaderTypes } from '../../../framework/data/DataLoaderTypes';
 import { quarvel } from '../../../framework/quarvel';
-import { Families } from '../families/Families';
+import { getLastStage } from '../families/Families';
 import type { Merge } from '../Merge';
 import { getKey } from '../unitKeys';
 
@@ -13,7 +13,7 @@ export function checkReset(game: Merge): void {
   const lost = ['resource', 'hero']
     .flatMap((type) => unitsLibrary.listCodesByType(type))
     .filter((code) => {
-      const last = { code, stage: Families[code].units.length - 1 };
+      const last = { code, stage: getLastStage(code) };
       return unitsLibrary.isOpened(last) && !present.has(getKey(last));
     });
   if (lost.length === 0) {

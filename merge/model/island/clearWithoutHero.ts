@@ -1,6 +1,6 @@
 import { ReportStream } from '../../../framework/core/errors/ReportStream';
 import { quarvel } from '../../../framework/quarvel';
-import { Families } from '../families/Families';
+import { getStageData } from '../families/Families';
 import type { CellEntry } from '../UnitRecord';
 import { isKnownUnit } from './isKnownUnit';
 
@@ -13,7 +13,7 @@ const SAFE_LEVEL = 3;
  */
 export function clearWithoutHero(entries: readonly CellEntry[], hasRecord: boolean): boolean {
   const { unitSaver, user, eventLogger } = quarvel;
-  const isHero = ({ data }: CellEntry) => isKnownUnit(data) && !!Families[data.code].units[data.stage].makesorder;
+  const isHero = ({ data }: CellEntry) => isKnownUnit(data) && !!getStageData(data).makesorder;
   if (user.level + 1 >= SAFE_LEVEL || [...entries, ...unitSaver.loadKickOuts()].some(isHero)) return false;
   for (const { x, y } of entries) unitSaver.remove(x, y);
   unitSaver.saveKickOuts([]);

@@ -1,4 +1,4 @@
-import { Families } from '../families/Families';
+import { getFamily } from '../families/Families';
 import type { Merge } from '../Merge';
 import type { MapUnit } from '../readMapUnit';
 import type { Unit } from '../Unit';
@@ -32,7 +32,7 @@ export function restoreImportantUnits(game: Merge): void {
 function findHighest(candidates: Iterable<Unit>, place: MapUnit): Unit | undefined {
   let highest: Unit | undefined;
   for (const unit of candidates) {
-    const isKind = unit.code === place.code && unit.getType() === Families[place.code].type;
+    const isKind = unit.code === place.code && unit.getType() === getFamily(place.code).type;
     if (isKind && unit.stage > (highest?.stage ?? -1)) highest = unit;
   }
   return highest;

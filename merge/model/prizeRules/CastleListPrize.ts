@@ -1,7 +1,7 @@
 import { Random } from '../../../framework/core/Random';
 import { quarvel } from '../../../framework/quarvel';
 import type { Castle } from '../components/Castle';
-import { Families } from '../families/Families';
+import { getLastStage } from '../families/Families';
 import type { Merge } from '../Merge';
 import type { UnitKind } from '../UnitRecord';
 
@@ -48,9 +48,9 @@ export function combineTriples(units: UnitKind[]): UnitKind[] {
   const sorted = [...units].sort((a, b) => (a.code < b.code ? -1 : a.code > b.code ? 1 : a.stage - b.stage));
   const combined: UnitKind[] = [];
   for (let index = 0; index < sorted.length; index++) {
-    const { code, stage } = sorted[index];
+    const { code, stage } = sorted[index]!;
     const third = sorted[index + 2];
-    const isTriple = third?.code === code && third.stage === stage && stage < Families[code].units.length - 1;
+    const isTriple = third?.code === code && third.stage === stage && stage < getLastStage(code);
     combined.push({ code, stage: isTriple ? stage + 1 : stage });
     if (isTriple) index += 2;
   }

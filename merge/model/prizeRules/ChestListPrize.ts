@@ -1,3 +1,5 @@
+import type { UnitKind } from '../UnitRecord';
+
 /** Rules for one kind of unit in a chest. Arrays have one value for each stage. */
 export interface ChestItem {
   /** Guaranteed amounts; `never` excludes the stage. */
@@ -21,7 +23,7 @@ const never = -1;
 const hero = true;
 const family = true;
 
-const treasure: ChestRow[] = [
+const treasure: readonly [ChestRow, ChestRow, ChestRow] = [
   { rubies: { basic: [0, 0], bonus: [2, 3] }, coins: { basic: [0, 0], bonus: [1, 2] } },
   { rubies: { basic: [0, 1], bonus: [1, 2] }, coins: { basic: [0, 2, 0], bonus: [2, 3] } },
   { rubies: { basic: [0, 1, 1], bonus: [3, 4] }, coins: { basic: [0, 2, 1], bonus: [2, 4] } },
@@ -55,10 +57,10 @@ const SourceChestBonues: ChestRow[] = [
   },
 ];
 
-const resourceChest = (resource: string, items: ChestItem[]): ChestRow[] =>
+const resourceChest = (resource: string, items: readonly ChestItem[]): ChestRow[] =>
   items.map((item, stage) => ({ [resource]: item, ...SourceChestBonues[stage] }));
 
-const usualResource: ChestItem[] = [
+const usualResource: readonly [ChestItem, ChestItem, ChestItem] = [
   { basic: [1, 0], bonus: [2, 2], itemsProb: [0.7, 0.3] },
   { basic: [0, 0, 0], bonus: [3, 5], itemsProb: [0.25, 0.5, 0.25] },
   { basic: [0, 0, 0], bonus: [7, 9], itemsProb: [0.2, 0.4, 0.4] },
@@ -141,3 +143,7 @@ export const ChestListPrize: Readonly<Record<string, readonly ChestRow[]>> = {
   bamboochest: resourceChest('bamboo', usualResource),
   sapphirechest: resourceChest('sapphire', usualResource),
 };
+
+/** Returns the rules for a chest, each with its family, family type or group. */
+export const listChestItems = ({ code, stage }: UnitKind): [string, ChestItem][] =>
+  Object.entries(ChestListPrize[code]?.[stage] ?? {});

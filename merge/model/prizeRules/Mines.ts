@@ -45,8 +45,7 @@ const SourceMine =
   (game, unit, task) => {
     const resource = unit.getResource()!;
     if (!isLastTask(unit, task)) {
-      const [raw, better] = [0, 1].map((stage) => ({ code: resource, stage }));
-      return SourceTasks[task](game, raw, better);
+      return SourceTasks[task]!(game, { code: resource, stage: 0 }, { code: resource, stage: 1 });
     }
     const prizes = [{ code: `${resource}chest`, stage: chest }];
     if (seed !== undefined && !unit.isGrounded()) prizes.push({ code: `${resource}source`, stage: seed });

@@ -1,7 +1,7 @@
-import { Families } from '../families/Families';
+import { getLastStage } from '../families/Families';
 import type { Merge } from '../Merge';
 import type { UnitKind } from '../UnitRecord';
-import { type ChestItem, ChestListPrize } from './ChestListPrize';
+import { type ChestItem, listChestItems } from './ChestListPrize';
 import { listStages, weightOf } from './listChestPrizes';
 
 /** Content of the odds window; `prob` is in percent. */
@@ -19,12 +19,11 @@ function listCodes(game: Merge, key: string, item: ChestItem): string[] {
   return hero ? [hero] : [];
 }
 
-const isHeroHimself = (item: ChestItem, code: string, stage: number) =>
-  item.hero && stage >= Families[code].units.length - 1;
+const isHeroHimself = (item: ChestItem, code: string, stage: number) => item.hero && stage >= getLastStage(code);
 
 /** Returns every unit that the chest can contain now. */
 export const listChestReach = (game: Merge, chest: UnitKind): UnitKind[] =>
-  Object.entries(ChestListPrize[chest.code][chest.stage]).flatMap(([key, item]) =>
+  listChestItems(chest).flatMap(([key, item]) =>
     listCodes(game, key, item).flatMap((code) =>
       listStages(item)
         .filter((stage) => !isHeroHimself(item, code, stage))
@@ -34,7 +33,7 @@ export const listChestReach = (game: Merge, chest: UnitKind): UnitKind[] =>
 
 function describeItem(game: Merge, key: string, item: ChestItem): ChestOdds {
   const stages = listStages(item);
-  const always = stages.reduce((sum, stage) => sum + item.basic[stage], 0);
+  const always = stages.reduce((sum, stage) => sum + item.basic[stage]!, 0);
   const [least, most] = item.bonus ?? [0, 0];
   const types = stages.flatMap((stage) => {
     const weight = weightOf(item, stage, stages);
@@ -46,7 +45,7 @@ function describeItem(game: Merge, key: string, item: ChestItem): ChestOdds {
 
 /** Returns the percentage of each unit among all contents, the most likely first. */
 export function chestOdds(game: Merge, chest: UnitKind): ChestOdds {
-  const items = Object.entries(ChestListPrize[chest.code][chest.stage])
+  const items = listChestItems(chest)
     .map(([key, item]) => describeItem(game, key, item))
     .filter(({ types, maxAmount }) => types.length > 0 && maxAmount > 0);
   const minAmount = items.reduce((sum, item) => sum + item.minAmount, 0);

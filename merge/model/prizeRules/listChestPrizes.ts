@@ -1,9 +1,9 @@
 import { Random } from '../../../framework/core/Random';
-import { Families } from '../families/Families';
+import { getLastStage } from '../families/Families';
 import type { Merge } from '../Merge';
 import type { Unit } from '../Unit';
 import type { UnitKind } from '../UnitRecord';
-import { type ChestItem, ChestListPrize } from './ChestListPrize';
+import { type ChestItem, listChestItems } from './ChestListPrize';
 
 /** Level from which hero items appear. */
 export const HERO_ITEMS_LEVEL = 3;
@@ -17,9 +17,9 @@ const CONSOLATION: UnitKind = { code: 'coins', stage: 0 };
  */
 export function listChestPrizes(game: Merge, chest: Unit): UnitKind[] {
   chest.seedRandom();
-  const contents = Object.entries(ChestListPrize[chest.code][chest.stage]).flatMap(([key, item]) => {
+  const contents = listChestItems(chest).flatMap(([key, item]) => {
     const stages = listStages(item);
-    const always = stages.flatMap((stage) => Array<number>(item.basic[stage]).fill(stage));
+    const always = stages.flatMap((stage) => Array<number>(item.basic[stage]!).fill(stage));
     const prizes = always.map((stage) => makePrize(game, key, item, stage));
     for (let left = item.bonus ? Random.random(...item.bonus) : 0; left > 0; left--) {
       if (item.prob !== undefined && Random.nextDouble() > item.prob) continue;
@@ -33,11 +33,11 @@ export function listChestPrizes(game: Merge, chest: Unit): UnitKind[] {
 
 /** Returns the stages that can appear. */
 export const listStages = (item: ChestItem): number[] =>
-  [...item.basic.keys()].filter((stage) => item.basic[stage] >= 0);
+  [...item.basic.keys()].filter((stage) => item.basic[stage]! >= 0);
 
 /** Returns the probability of a stage within one draw. */
 export const weightOf = (item: ChestItem, stage: number, stages: readonly number[]): number =>
-  item.itemsProb ? item.itemsProb[stage] : 1 / stages.length;
+  item.itemsProb ? (item.itemsProb[stage] ?? 0) : 1 / stages.length;
 
 function drawStage(item: ChestItem, stages: readonly number[]): number | undefined {
   const draw = Random.nextDouble();
@@ -57,6 +57,6 @@ function chooseCode(game: Merge, key: string, item: ChestItem, stage: number): s
   if (item.family) return Random.choose(game.unitsLibrary.listAvailableByType(key));
   if (!item.hero) return key;
   const hero = game.unitsLibrary.getNextHero();
-  const isThing = hero && stage < Families[hero].units.length - 1;
+  const isThing = hero && stage < getLastStage(hero);
   return isThing && game.gameLevel.getLevel() >= HERO_ITEMS_LEVEL ? hero : undefined;
 }

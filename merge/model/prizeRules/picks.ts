@@ -1,5 +1,5 @@
 import { Random } from '../../../framework/core/Random';
-import { Families } from '../families/Families';
+import { getLastStage } from '../families/Families';
 import type { FamilyType } from '../families/Family';
 import type { Merge } from '../Merge';
 import type { UnitKind } from '../UnitRecord';
@@ -17,7 +17,7 @@ export function HeroItem(game: Merge, chance: number, stages: number): Pick[] {
   if (Random.nextDouble() >= chance) return [];
   const stage = Math.floor(Random.nextDouble() * stages);
   const code = game.unitsLibrary.getNextHero();
-  const isThing = code && stage < Families[code].units.length - 1;
+  const isThing = code && stage < getLastStage(code);
   return isThing && game.gameLevel.getLevel() >= HERO_ITEMS_LEVEL ? [{ code, stage }] : [];
 }
 

@@ -1,12 +1,12 @@
 import { describe, expect, it } from 'vitest';
 import { Random } from '../../../framework/core/Random';
-import { Families } from '../families/Families';
+import { Families, getFamily } from '../families/Families';
 import { combineTriples } from './CastleListPrize';
 import { ChestListPrize } from './ChestListPrize';
 import { type Pick, Probability } from './picks';
 
 const unit = (key: string) => {
-  const [code, stage] = key.split('_');
+  const [code = '', stage] = key.split('_');
   return { code, stage: Number(stage) };
 };
 
@@ -17,7 +17,7 @@ describe('prize rules', () => {
     for (const rows of Object.values(ChestListPrize)) {
       expect(rows).toHaveLength(3);
       for (const [code, item] of rows.flatMap((row) => Object.entries(row))) {
-        const units = item.hero ? Families.knight.units : Families[item.family ? 'wheat' : code].units;
+        const units = getFamily(item.hero ? 'knight' : item.family ? 'wheat' : code).units;
         expect(units.length).toBeGreaterThanOrEqual(item.basic.length);
         if (!item.itemsProb) continue;
         expect(item.itemsProb).toHaveLength(item.basic.length);

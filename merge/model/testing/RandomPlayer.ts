@@ -77,7 +77,7 @@ export class RandomPlayer {
     };
     const habits = ['merge', 'merge', 'merge', 'drag', 'tap', 'tap', 'tap', 'work', 'work'];
     const name = random.choose([...habits, ...habits, 'remove', 'conquer', 'buy', 'hurry']) as string;
-    const { does, fits } = moves[name];
+    const { does, fits } = moves[name]!;
     const units = world.game.map.listAvailableUnits();
     // One move in four uses a random unit, also where the rules don't allow it.
     const unit = (fits && random.random(4) && random.choose(units.filter(fits))) || random.choose(units);
@@ -158,7 +158,7 @@ export class RandomPlayer {
       () => game.workers.buyBonusWorker(),
       () => land?.buy(),
       () => offer?.buy(),
-      () => TileModel.Create(islandProducts.softCurrencySmall).buy(noop),
+      () => TileModel.Create(islandProducts.softCurrencySmall!).buy(noop),
     ];
     random.choose(purchases)?.();
   }

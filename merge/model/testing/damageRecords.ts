@@ -73,7 +73,7 @@ export function damageRecords({ level, seed, starts = Number.POSITIVE_INFINITY }
 
 /** True when the prizes in units are drawn by this value: the player's id, a hero, or the library of known units. */
 function decidesPrizes(record: string, field: string | undefined, unit: unknown): boolean {
-  const isHero = Families[String(unit).split('_')[0]]?.type === 'hero';
+  const isHero = Families[String(unit).split('_')[0]!]?.type === 'hero';
   const isLibrary = record === '_level_0x0' && (field === undefined || field === 'unitsLibrary');
   return isHero || isLibrary || (record === '' && field === 'id');
 }

@@ -15,6 +15,6 @@ export const describeGame = (world: TestWorld): Record<string, string | number> 
 
 /** Quests for new players disappear at the next start, once the player has outgrown them. */
 function describeQuests({ game }: TestWorld): Record<string, string> {
-  const quests = game.quests.save().quests.filter(({ id }) => QuestsConfig[id].dynamic?.filter?.() !== false);
+  const quests = game.quests.save().quests.filter(({ id }) => QuestsConfig[id]?.dynamic?.filter?.() !== false);
   return Object.fromEntries(quests.map((quest) => [`quest ${quest.id}`, JSON.stringify(quest)]));
 }

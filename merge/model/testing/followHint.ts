@@ -7,7 +7,9 @@ import type { TestWorld } from './TestWorld';
 /** Makes the move that a hint shows. */
 export function followHint(world: TestWorld, { cells = [], unitView, fogView }: Move): void {
   const { map, workers } = world.game;
-  const [{ x, y }, target] = cells;
+  const [start, target] = cells;
+  if (!start) throw new Error('The hint has no cell');
+  const { x, y } = start;
   const unit = map.getUnit(x, y);
   const actions = unit?.getInfo()?.actions;
   if (target) world.drag(x, y, target.x, target.y);

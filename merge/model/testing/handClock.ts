@@ -93,7 +93,7 @@ class HandClock {
   /** Inserts the entry in the order of due times. */
   private add(entry: Entry): number {
     let place = this.entries.length;
-    while (place > 0 && this.entries[place - 1].due > entry.due) place -= 1;
+    while (place > 0 && this.entries[place - 1]!.due > entry.due) place -= 1;
     this.entries.splice(place, 0, entry);
     return entry.id;
   }

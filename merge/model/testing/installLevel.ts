@@ -7,7 +7,7 @@ const PATH = 'episode_0/levels';
 
 /** Installs a level as the island, as if its bundle were loaded. */
 export function installLevel(level: IslandContent): void {
-  const mapSize = { width: level.map[0].length, height: level.map.length };
+  const mapSize = { width: level.map[0]!.length, height: level.map.length };
   bundles.episode_0 = { urls: {}, jsons: { levels: PATH }, frames: {}, mapSize, levelsAmount: 1 };
   installDocument(PATH, [level]);
   const bundleLoader = {

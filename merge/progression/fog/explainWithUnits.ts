@@ -1,7 +1,7 @@
 import { throttle } from '../../../framework/core/time/throttle';
 import { quarvel } from '../../../framework/quarvel';
 import type { Cell } from '../../model/Cell';
-import { Families } from '../../model/families/Families';
+import { getLastStage } from '../../model/families/Families';
 import { Highlight } from '../../model/Highlight';
 import type { Merge } from '../../model/Merge';
 
@@ -20,19 +20,20 @@ export const explainWithUnits = throttle(
     game.onCloseInfo();
     const units = map.listAvailableUnits({ code });
     if (units.length === 0 && windows.isRegistered(LIBRARY)) {
-      const last = { code, stage: Families[code].units.length - 1 };
+      const last = { code, stage: getLastStage(code) };
       metha.display({ focus: 'FogLockLibrary', action: metha.showWindow(LIBRARY, last) });
       return;
     }
     game.onHintMessage(text, false, values);
-    if (units.length === 0) return;
     let largest: Cell[] = [];
     for (const unit of units) {
       unit.highlight({ duration: 2 * Highlight.ONE_PULSE });
       const group = map.bfs(unit.x, unit.y, unit);
       if (group.length > largest.length) largest = group;
     }
-    const [{ x, y }] = largest;
+    const [center] = largest;
+    if (!center) return;
+    const { x, y } = center;
     const target = map.getUnit(x, y);
     map.onCenterTo(x, y, { callback: () => target && game.onDisplayInfo(target) });
     map.onZoomTo({ zoom: ZOOM, direction: 'in' });

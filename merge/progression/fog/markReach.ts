@@ -22,7 +22,7 @@ export function markReach(
     const queue = [{ x: center.x, y: center.y, mark: REACHABLE }];
     for (const { x, y, mark } of queue) {
       const place = x + y * map.width;
-      if (!map.isGround(x, y) || mark <= marks[place] || isClosed(x, y)) continue;
+      if (!map.isGround(x, y) || mark <= marks[place]! || isClosed(x, y)) continue;
       marks[place] = mark;
       const next = isObstacle(x, y) ? BEHIND_OBSTACLE : mark;
       for (const side of ISO_NEIGHBORS) queue.push({ x: x + side.x, y: y + side.y, mark: next });

@@ -45,7 +45,7 @@ test.each([
   map.isScreenCell = () => true;
   map.isClear = (wanted) => wanted.every(({ x }) => x > 4);
   advice.setLogic('merge');
-  expect(map.getUnit(advice.findMove()!.cells![0].x, advice.findMove()!.cells![0].y)?.code).toBe('rubies');
+  expect(map.getUnit(advice.findMove()!.cells![0]!.x, advice.findMove()!.cells![0]!.y)?.code).toBe('rubies');
 });
 
 const hero = { code: 'dwarf', stage: 1 };

@@ -152,8 +152,8 @@ export class MergeAdvice extends EventEmitter {
     if (!this.hasHints()) return;
     this.inactiveHintRunning = true;
     this.startHint();
-    if (move?.cells && this.logics[0] instanceof MergeAdviceHarvestLogic)
-      this.game.map.onCenterTo(move.cells[0].x, move.cells[0].y, HARVEST_VIEW);
+    const fruit = this.logics[0] instanceof MergeAdviceHarvestLogic && move?.cells?.[0];
+    if (fruit) this.game.map.onCenterTo(fruit.x, fruit.y, HARVEST_VIEW);
     this.stopTimer = setTimeout(() => userStatus.reportUserAction(), 2 * this.getShowHintTimeout());
   }
 

@@ -19,8 +19,8 @@ export class MergeAdviceMergeLogic extends MergeAdviceBaseLogic {
     const kinds = this.getClusters();
     const { minUnits = MIN_MERGE } = this.options;
     const big = kinds.flat().filter(({ cells }) => cells.length >= minUnits);
-    if (big.length > 0) {
-      const cluster = big.find((one) => one.isInReach()) ?? big.sort(Cluster.WEIGHT_COMPARATOR)[0];
+    const cluster = big.find((one) => one.isInReach()) ?? big.sort(Cluster.WEIGHT_COMPARATOR)[0];
+    if (cluster) {
       const kind = kinds.find((clusters) => clusters.includes(cluster))!;
       return this.createMove(this.merge(cluster), [cluster], kind);
     }
@@ -51,7 +51,7 @@ export class MergeAdviceMergeLogic extends MergeAdviceBaseLogic {
   merge({ cells, stage }: Cluster): [Cell, Cell] | undefined {
     Random.seed(100 * cells.length + stage);
     const mixed = shuffle([...cells]);
-    const start = mixed.find((cell, index) => this.canLeave(cell, mixed[(index + 1) % mixed.length], cells.length));
+    const start = mixed.find((cell, index) => this.canLeave(cell, mixed[(index + 1) % mixed.length]!, cells.length));
     const drop = start && shuffle([...cells]).find((cell) => isBeside(cell, start));
     return drop && [start, drop];
   }
@@ -59,12 +59,12 @@ export class MergeAdviceMergeLogic extends MergeAdviceBaseLogic {
   /** Returns a drag of a unit from one cluster onto another, or beside a single unit. */
   combine(clusters: readonly Cluster[]): [Cell, Cell] | undefined {
     const bySize = [...clusters].reverse().sort((a, b) => b.cells.length - a.cells.length);
-    const target = bySize.find(({ cells }) => cells.length > 1 || this.findAdjacentCell(cells[0]));
+    const target = bySize.find(({ cells }) => cells.length > 1 || this.findAdjacentCell(cells[0]!));
     const source = bySize.find((cluster) => cluster !== target);
     if (!target || !source) return undefined;
     Random.seed(100 * clusters.length + source.stage);
     const start = Random.choose(source.cells)!;
-    const drop = target.cells.length > 1 ? Random.choose(target.cells) : this.findAdjacentCell(target.cells[0]);
+    const drop = target.cells.length > 1 ? Random.choose(target.cells) : this.findAdjacentCell(target.cells[0]!);
     return drop && [start, drop];
   }
 

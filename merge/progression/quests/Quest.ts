@@ -182,7 +182,7 @@ export class Quest extends EventEmitter {
   }
 
   private get row(): QuestRow {
-    return QuestsConfig[this.id];
+    return QuestsConfig[this.id]!;
   }
 
   private get game(): Merge {

@@ -28,7 +28,7 @@ test('a discovery starts quests, which are announced with their dialogue, counte
   };
   world.start();
   world.game.quests.onShowDialogue = ([line], done) => {
-    stories.push(line.text);
+    stories.push(line!.text);
     done();
   };
   world.game.unitsLibrary.openUnit({ code: 'woodsource', stage: 1 });

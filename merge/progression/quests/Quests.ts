@@ -4,7 +4,7 @@ import { hasPreviewSwitch } from '../../../framework/data/hasPreviewSwitch';
 import type { Step } from '../../../framework/flow/Metha';
 import { quarvel } from '../../../framework/quarvel';
 import type { WhenSeen } from '../../model/DeferredEffects';
-import { Families } from '../../model/families/Families';
+import { getLastStage } from '../../model/families/Families';
 import { getGame } from '../../model/Game';
 import type { GameEvents, GameEventType } from '../../model/gameEvents';
 import type { Merge } from '../../model/Merge';
@@ -174,7 +174,7 @@ export class Quests extends EventEmitter {
   /** Removes the unfinished quests for a hero's items, once the hero is complete. */
   deleteHeroItemsQuests(code: string): void {
     const selected = this.getSelectedQuest();
-    const last = Families[code].units.length - 1;
+    const last = getLastStage(code);
     const rest = this.quests.filter(
       (quest) => quest.unit?.code !== code || quest.unit.stage === last || quest.isFinished(),
     );
@@ -209,15 +209,15 @@ export class Quests extends EventEmitter {
   /** Announces fresh quests with their dialogue, window and tutorial. Runs as an idle stage. */
   processFresh(): void {
     const batch = this.getFreshQuestsBatch();
-    if (batch.length === 0) return;
     const [leader] = batch;
+    if (!leader) return;
     const control = ['MenuBarGameLevelItem', 'MenuBarCoinsItem'];
     const story: Step[] = leader.config.silent ? [] : [this.pause, (next) => leader.showDialogue(next)];
     const announce: Step = (next) => {
       quarvel.metha.hideControlsWhileFocused(control);
       for (const quest of batch) quest.setFresh(false);
       leader.queueTutorial();
-      this.select(batch[batch.length - 1]);
+      this.select(batch.at(-1) ?? leader);
       this.refreshIcon();
       this.game.storeSave();
       if (leader.config.silent) next();

@@ -5,11 +5,10 @@ import { RepeatedQuests } from './RepeatedQuests';
 /** Draws up to `count` quests that aren't running. The result depends only on the seed and on the state of the game. */
 export function drawRepeatedQuests(seed: number, count: number, running: readonly string[]): QuestRecord[] {
   Random.seed(seed);
-  const ids = Random.shuffle(Object.keys(RepeatedQuests)).filter((id) => !running.includes(id));
+  const rows = Random.shuffle(Object.entries(RepeatedQuests)).filter(([id]) => !running.includes(id));
   const drawn: QuestRecord[] = [];
-  for (const id of ids) {
+  for (const [id, { quest, dynamic }] of rows) {
     if (drawn.length === count) break;
-    const { quest, dynamic } = RepeatedQuests[id];
     if (dynamic?.filter?.() === false) continue;
     const goal = typeof quest.goal === 'object' ? Random.random(...quest.goal) : quest.goal;
     if (!dynamic?.getUnit) drawn.push({ id, goal });

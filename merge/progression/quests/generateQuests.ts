@@ -10,10 +10,9 @@ export function generateQuests(known: Readonly<Record<string, QuestRow>>): Recor
   const quests: Record<string, QuestRow> = {};
   for (const { code, type, units } of Object.values(Families)) {
     if (!type || !TYPES.includes(type) || code === 'dwarf') continue;
-    for (let stage = 1; stage < units.length; stage++) {
+    for (const [stage, { temporary, buildable }] of units.entries()) {
       const unit = { code, stage };
-      const { temporary, buildable } = units[stage];
-      if (temporary || known[getKey(unit)]) continue;
+      if (stage === 0 || temporary || known[getKey(unit)]) continue;
       const isBuilt = buildable && parseInterval(buildable) > 0;
       quests[getKey(unit)] = {
         // The first stage of the magic plant comes as a surprise, without a quest.

@@ -60,14 +60,14 @@ const lessons: Record<string, Record<string, UnitRecord>> = {
 test.each(Object.keys(lessons))('following the hints completes every step of the tutorial %s', (id) => {
   const { world, lesson } = begin({ units: lessons[id] });
   follow(world, lesson, 120);
-  const texts = MergeTutorials[id].steps.map(({ text }) => text!.replace('messages:Tutorial.', ''));
+  const texts = MergeTutorials[id]!.steps.map(({ text }) => text!.replace('messages:Tutorial.', ''));
   expect(lesson.texts.slice(0, texts.length)).toEqual(texts);
   expect(quarvel.metha.focus).toBe(false);
 });
 
 test.each(Object.keys(lessons))('after a restart in each of its steps, the tutorial %s goes on there', (id) => {
   const { world, lesson } = begin({ units: lessons[id] });
-  const texts = MergeTutorials[id].steps.map(({ text }) => text!.replace('messages:Tutorial.', ''));
+  const texts = MergeTutorials[id]!.steps.map(({ text }) => text!.replace('messages:Tutorial.', ''));
   const seen: string[] = [];
   for (let second = 0; second < 150 && !seen.includes(texts.at(-1)!); second++) {
     follow(world, lesson, 1);

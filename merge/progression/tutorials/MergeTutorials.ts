@@ -1,5 +1,5 @@
 import { quarvel } from '../../../framework/quarvel';
-import { Families } from '../../model/families/Families';
+import { getStageData } from '../../model/families/Families';
 import { getGame } from '../../model/Game';
 import type { GameEventType } from '../../model/gameEvents';
 import type { UnitFilter } from '../../model/unitFilters';
@@ -47,10 +47,10 @@ const soldiers = 'MenuBarWandsItem';
 const sideBar = 'sidebar';
 
 /** True when there is enough energy for the first task of the wood generator. */
-const canMineGenerator = () => quarvel.lives.amount >= Families.woodgenerator.units[0].mineable![0].energy;
+const canMineGenerator = () => quarvel.lives.amount >= getStageData(unit('woodgenerator', 0)).mineable![0]!.energy;
 
 /** All tutorials, by the quest or the unit that starts them. */
-export const MergeTutorials: Readonly<Record<string, Tutorial>> = {
+export const MergeTutorials: Readonly<Record<string, Tutorial> & Record<'dwarf' | 'wood_2', Tutorial>> = {
   dwarf: { steps: [dwarf('dwarf.step1', { type: 'merge', targets: unit('dwarf', 0) })] },
   wheat_3: {
     replayOnReload: true,

@@ -25,10 +25,10 @@ test('jobs go on while the game is closed; a job without its unit is dropped', (
 
   game = world.start();
   const [running, past, dropped] = game.workers.regular;
-  expect(running.getTimeLeft() / minutes).toBeCloseTo(6, 1);
-  expect([past.isBusy(), dropped.isBusy()]).toEqual([true, false]);
+  expect(running!.getTimeLeft() / minutes).toBeCloseTo(6, 1);
+  expect([past!.isBusy(), dropped!.isBusy()]).toEqual([true, false]);
   world.wait(3000);
-  expect(past.isBusy()).toBe(false);
+  expect(past!.isBusy()).toBe(false);
   expect(Buildable.IsBuilt(game.map.getUnit(3, 1)!)).toBe(true);
   expect(game.workers.save().regular).toEqual([expect.objectContaining({ unit: { x: 1, y: 1 } }), null, null]);
 });
@@ -52,7 +52,7 @@ test('a save before the stored jobs are resumed keeps them', () => {
   world.stop();
   world.load().storeSave();
   expect(world.game.workers.countRegularFree()).toBe(1);
-  expect(world.restart().workers.regular[0].isBusy()).toBe(true);
+  expect(world.restart().workers.regular[0]!.isBusy()).toBe(true);
 });
 
 test('a building removed for lack of room frees its worker and keeps its progress', () => {
@@ -88,7 +88,7 @@ test('an interrupted building keeps its progress, and a partial speed-up continu
   const world = new TestWorld({ units: { '1_1': site } });
   const unit = world.start().map.getUnit(1, 1)!;
   build(unit);
-  const [worker] = world.game.workers.regular;
+  const worker = world.game.workers.regular[0]!;
   world.wait(4 * minutes);
   worker.completeAssignment();
   expect(timeOf(unit)).toBe(6 * minutes);
@@ -108,7 +108,7 @@ test('an interrupted building keeps its progress, and a partial speed-up continu
 test('a paid speed-up survives a kill during its animation', () => {
   const world = new TestWorld({ units: { '1_1': site } });
   build(world.start().map.getUnit(1, 1));
-  world.game.workers.regular[0].speedUp(() => {});
+  world.game.workers.regular[0]!.speedUp(() => {});
   DataLoader.processSaveQueue();
   const unit = world.crash().map.getUnit(1, 1)!;
   world.wait(3000);
@@ -127,7 +127,7 @@ test('a bought worker comes at once, stays longer when bought again, and leaves 
   workers.bonusWorkerEnd = Date.now() + 60 * minutes;
   workers.runBonusWorkerTimeout();
   world.wait(61 * minutes);
-  expect([workers.countRegularTotal(), workers.regular[0].isBusy()]).toEqual([2, true]);
+  expect([workers.countRegularTotal(), workers.regular[0]!.isBusy()]).toEqual([2, true]);
 });
 
 test("old records are read: a plain list of jobs, and a bonus worker's time of purchase", () => {

@@ -5,7 +5,7 @@ import { getGame } from '../../model/Game';
 /** The bare ground under a source that was there from the start. It is drawn in the ground layer, below all units. */
 export class GroundedView extends Sprite {
   static getImage(x: number, y: number): string {
-    return getGame().map.getTerrainFrames(x, y).grounded_bg;
+    return getGame().map.getTerrainFrames(x, y).grounded_bg!;
   }
 
   private isLeaving = false;

@@ -1,4 +1,4 @@
-import { Families } from '../../model/families/Families';
+import { getLastStage } from '../../model/families/Families';
 import { getGame } from '../../model/Game';
 import type { UnitKind } from '../../model/UnitRecord';
 import { GuideWindow } from './GuideWindow';
@@ -8,7 +8,7 @@ import { each, picture, unit } from './ScenePart';
 export class CrystalGuideWindow extends GuideWindow {
   constructor(crystal: UnitKind) {
     const { code } = crystal;
-    const last = Families[code].units.length - 1;
+    const last = getLastStage(code);
     const coins = (stage: number, place: { x: number; y: number }) => unit({ code: 'coins', stage }, place);
     super({
       name: 'CrystalGuideWindow',

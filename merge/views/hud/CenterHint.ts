@@ -21,7 +21,7 @@ import { getSceneSize } from '../../../framework/ui/scene/getSceneSize';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { getLocalizedText } from '../../../framework/ui/text/getLocalizedText';
-import { Families } from '../../model/families/Families';
+import { getFamily } from '../../model/families/Families';
 import type { Merge } from '../../model/Merge';
 import type { Unit } from '../../model/Unit';
 import type { UnitKind } from '../../model/UnitRecord';
@@ -173,6 +173,6 @@ export class CenterHint extends Node {
 
 /** False for last stages, which don't merge, and for the last pieces of heroes, which always yield one hero. */
 function canGiveMore({ code, stage }: UnitKind): boolean {
-  const { type, units } = Families[code];
+  const { type, units } = getFamily(code);
   return stage < units.length - (type === 'hero' ? 2 : 1);
 }

@@ -1,7 +1,7 @@
 import { type Node, Sprite } from '../../../engine';
 import { quarvel } from '../../../framework/quarvel';
 import { applyHover, onClick } from '../../../framework/ui/pointer';
-import { Families } from '../../model/families/Families';
+import { getLastStage } from '../../model/families/Families';
 import { getGame } from '../../model/Game';
 import { libraryStyle } from './libraryStyle';
 
@@ -57,7 +57,7 @@ export class HeroIcon extends Sprite {
 
   private isDiscovered(): boolean {
     const { code } = this;
-    return !code || getGame().unitsLibrary.isOpened({ code, stage: Families[code].units.length - 1 });
+    return !code || getGame().unitsLibrary.isOpened({ code, stage: getLastStage(code) });
   }
 
   private place(y: number): void {

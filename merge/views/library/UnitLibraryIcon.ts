@@ -7,7 +7,7 @@ import { fitToBox } from '../../../framework/ui/layout/fitToBox';
 import { applyHover, onClick, removeHover } from '../../../framework/ui/pointer';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
-import { Families } from '../../model/families/Families';
+import { getLastStage, getStageData } from '../../model/families/Families';
 import { getGame } from '../../model/Game';
 import type { UnitKind } from '../../model/UnitRecord';
 import { getStillUnitImage } from '../units/getUnitImage';
@@ -99,11 +99,10 @@ function write(text: string, font: FontStyle, { width, height }: { width: number
 }
 
 function describeLevel({ code, stage }: UnitKind): string {
-  const { units } = Families[code];
-  const isLast = stage === units.length - 1;
+  const isLast = stage === getLastStage(code);
   const level = String(
     isLast ? Messages.get('UnitLibraryIcon.level.max') : Messages.get('UnitLibraryIcon.level', { level: stage + 1 }),
   );
-  const { value } = units[stage]!;
+  const { value } = getStageData({ code, stage });
   return COUNTED.includes(code) && value ? `${level} (${value})` : level;
 }
