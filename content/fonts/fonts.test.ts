@@ -2,29 +2,39 @@ import { readFileSync } from 'node:fs';
 import { convert } from 'fontverter';
 import { Blob, Face } from 'harfbuzzjs';
 import { expect, test } from 'vitest';
+import { levelTextsOf } from '../levels/texts';
 import { languages } from '../pack/catalogue';
+import type { FontSource } from '../source';
 import { dictionaryOf } from '../texts';
 import { bundles } from './index';
+import { letterFont, letterLanguages } from './letterFont';
 
 /** Reads one file after the other, because the converter uses the same memory for all. */
-async function lettersIn(bundle: string): Promise<string[]> {
+async function lettersIn(fonts: FontSource[]): Promise<string[]> {
   const letters: string[] = [];
-  const sources = bundles.filter((source) => source.bundle === bundle);
-  for (const { path } of sources.flatMap(({ fonts = {} }) => Object.values(fonts)).flatMap((font) => font.files)) {
+  for (const { path } of fonts.flatMap(({ files }) => files)) {
     const face = new Face(new Blob(await convert(readFileSync(path), 'sfnt')));
     for (const code of face.collectUnicodes()) letters.push(String.fromCodePoint(code));
   }
   return letters;
 }
 
+const fontsOf = (bundle: string) =>
+  bundles.filter((source) => source.bundle === bundle).flatMap(({ fonts = {} }) => Object.values(fonts));
+
 test('the fonts of the game and of each language contain every letter of its texts', async () => {
-  const everybodys = new Set([...(await lettersIn('main')), ...(await lettersIn('languageswindow'))]);
+  const everybodys = await lettersIn([...fontsOf('main'), ...fontsOf('languageswindow')]);
   const missing: string[] = [];
+  const check = async (language: string, texts: unknown, fonts: FontSource[]) => {
+    const letters = new Set([...everybodys, ...(await lettersIn(fonts))]);
+    for (const letter of new Set(JSON.stringify(texts)))
+      if (letter > ' ' && !letters.has(letter)) missing.push(`${letter} in ${language}`);
+  };
   for (const language of languages) {
-    const own = new Set(await lettersIn(`language_${language}`));
-    const used = new Set(JSON.stringify(dictionaryOf(language)));
-    for (const letter of used)
-      if (letter > ' ' && !own.has(letter) && !everybodys.has(letter)) missing.push(`${letter} in ${language}`);
+    await check(language, dictionaryOf(language), fontsOf(`language_${language}`));
+    const texts = levelTextsOf(language);
+    const ofLevels = letterLanguages.filter((other) => other === language).map((other) => letterFont(other, texts));
+    await check(language, texts, await Promise.all(ofLevels));
   }
   expect(missing).toEqual([]);
 });

@@ -63,6 +63,7 @@ export const levelProductTexts: Texts = {
   'TileShop.unlimitedLives05.Description': 'For 3 days!',
   'TileShop.unlimitedLives2.Description': 'For 5 days!',
   UnlimitedLivesBought: 'Your lives are unlimited now!',
+  'TempGoodsFinishWindow.unlimitedLivesText': 'The time of Unlimited Lives is over! Extend it for another 3 days now!',
   'SubscriptionWindow.weekButtonTitle': 'Weekly Premium',
   'SubscriptionWindow.monthButtonTitle': 'Monthly Premium',
   'SubscriptionWindow.AnimationMainText': 'EVERY DAY YOU WILL GET:',

@@ -4,26 +4,16 @@ import { pushTypes } from '../../framework/data/reminders/pushTypes';
 import { PACK_PRODUCTS, WHISKERTUMBLE_PRODUCTS } from '../../framework/store/catalogue/PACK_PRODUCTS';
 import { PRODUCTS } from '../../framework/store/catalogue/PRODUCTS';
 import { bundles } from '../documents';
+import { translations as levelTranslations } from '../levels/texts/translations';
 import { languages } from '../pack/catalogue';
 import { unitNames } from '../units';
 import { everywhere } from './everywhere';
 import { familyNames } from './families';
 import { dictionaryOf, textsOf } from './index';
 import { levelGameTexts } from './levelGames';
+import { listTranslationFaults } from './listTranslationFaults';
 import type { Texts } from './Texts';
 import { translations } from './translations';
-
-const placeholdersOf = (text: string | string[] = '') =>
-  [
-    ...new Set(
-      [text]
-        .flat()
-        .join()
-        .match(/%\{\w+\}/g),
-    ),
-  ]
-    .sort()
-    .join();
 
 const english: Texts = Object.assign({}, levelGameTexts, ...Object.values(dictionaryOf('en')));
 
@@ -60,11 +50,9 @@ test('the posts and requests of players use only existing texts', () => {
 test.each(languages.filter((language) => language !== 'en'))(
   '%s says all that English says, with the same placeholders',
   (language) => {
-    const own = textsOf(translations[language]!);
-    const english = Object.assign({}, ...Object.values(dictionaryOf('en')));
-    const wanted = Object.keys(english).filter((key) => !(key in everywhere));
-    expect(wanted.filter((key) => !own[key]?.length)).toEqual([]);
-    expect(Object.keys(own).filter((key) => !wanted.includes(key))).toEqual([]);
-    expect(wanted.filter((key) => placeholdersOf(own[key]) !== placeholdersOf(english[key]))).toEqual([]);
+    const island: Texts = Object.assign({}, ...Object.values(dictionaryOf('en')));
+    const wanted = Object.fromEntries(Object.entries(island).filter(([key]) => !(key in everywhere)));
+    expect(listTranslationFaults(textsOf(translations[language]!), wanted)).toEqual([]);
+    expect(listTranslationFaults(levelTranslations[language]!, levelGameTexts)).toEqual([]);
   },
 );

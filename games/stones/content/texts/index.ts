@@ -1,6 +1,8 @@
 import type { BundleSource } from '../../../../content/source';
+import type { Texts } from '../../../../content/texts/Texts';
+import { translations } from './translations';
 
-const texts = {
+const en: Texts = {
   Stones: 'Stones',
   'Stones.moves': 'Moves',
   'Stones.movesLeft': '%{moves} moves left',
@@ -19,4 +21,7 @@ const texts = {
   'Story.finishEpisode.2': 'Hurray! Come along, the next stones are waiting for you.',
 };
 
-export const bundles: BundleSource[] = [{ bundle: 'language_en', jsons: { game_json: () => texts } }];
+export const bundles: BundleSource[] = Object.entries({ en, ...translations }).map(([language, texts]) => ({
+  bundle: `language_${language}`,
+  jsons: { game_json: () => texts },
+}));
