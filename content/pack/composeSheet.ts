@@ -38,10 +38,12 @@ export interface PlacedPicture {
 
 /** Pixels between neighbours. They repeat the pictures' edges, so that colours don't mix when the sheet is scaled. */
 const GAP = 2;
+/** Transparent pixels around the parts of figures. Parts turn, and an edge without them would have steps. */
+const PART_BORDER = 1;
 
 /** Arranges drawn pictures in one sheet and returns the contents of its files. */
 export async function composeSheet({ bundle, image, pictures }: SheetJob): Promise<SheetFiles> {
-  const trimmed = await Promise.all(pictures.map(({ file }) => trim(file)));
+  const trimmed = await Promise.all(pictures.map(({ file, part }) => trim(file, part ? PART_BORDER : 0)));
   const arrangement = arrange(trimmed.map(({ width, height }) => ({ width: width + GAP, height: height + GAP })));
   if (!arrangement) {
     throw new Error(`The pictures of the bundle "${bundle}" don't fit into one sheet of ${LARGEST_SHEET} pixels`);
@@ -62,8 +64,8 @@ export async function composeSheet({ bundle, image, pictures }: SheetJob): Promi
   return { png, plist: writePlist(image, size, placed), atlas: writeAtlas(image, size, placed) };
 }
 
-/** Reads a drawn picture and removes its empty border. */
-async function trim(file: string) {
+/** Reads a drawn picture and reduces its empty border to the given width. */
+async function trim(file: string, border: number) {
   const { data, info } = await sharp(file).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
   let [left, top, right, bottom] = [info.width, info.height, 0, 0];
   for (let y = 0, i = 3; y < info.height; y++) {
@@ -79,13 +81,14 @@ async function trim(file: string) {
     }
   }
   if (right <= left) [left, top, right, bottom] = [0, 0, 1, 1];
-  const [width, height] = [right - left, bottom - top];
+  const [width, height] = [right - left + 2 * border, bottom - top + 2 * border];
   const pixels = Buffer.alloc(width * height * 4);
-  for (let y = 0; y < height; y++) {
-    const start = ((top + y) * info.width + left) * 4;
-    data.copy(pixels, y * width * 4, start, start + width * 4);
+  for (let y = top; y < bottom; y++) {
+    const start = (y * info.width + left) * 4;
+    data.copy(pixels, ((y - top + border) * width + border) * 4, start, start + (right - left) * 4);
   }
-  return { pixels, width, height, left, top, fullWidth: info.width, fullHeight: info.height };
+  const full = { fullWidth: info.width, fullHeight: info.height };
+  return { pixels, width, height, left: left - border, top: top - border, ...full };
 }
 
 function copyWithEdge(

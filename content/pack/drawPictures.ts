@@ -9,8 +9,8 @@ import { runTask } from './runTask';
 const folder = join(import.meta.dirname, '../../.cache/pictures');
 const way = hashOfFiles(join(import.meta.dirname, 'drawPicture.ts'));
 const DEFAULT_QUALITY = 84;
-/** Images with more pixels are backgrounds. They keep all colours. */
-const LARGE = 500_000;
+/** Images with more pixels keep all colours: on them, the gradients of a palette are visible stripes. */
+const LARGE = 100_000;
 
 const qualityOf = ({ width, height, quality }: Picture) => quality ?? (width * height > LARGE ? 100 : DEFAULT_QUALITY);
 

@@ -24,14 +24,15 @@ export const bundles: BundleSource[] = [
   {
     bundle: 'stones',
     pictures: [
-      ...Object.entries(colours).map(([letter, shades]) =>
-        picture(
+      ...Object.entries(colours).map(([letter, shades]) => ({
+        ...picture(
           `stone_${letter}`,
           DETAIL * STONE,
           DETAIL * STONE,
           () => `<g transform="scale(${DETAIL})">${drawStone(shades)}${drawSign(letter, shades)}</g>`,
         ),
-      ),
+        quality: 100,
+      })),
       ...panels,
     ],
   },
