@@ -8,6 +8,8 @@ export interface Box {
   height: number;
 }
 
+export const boxOf = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
+
 /** A rounded rectangle. `paint` is a value for `fill`; `attributes` are added to the element. */
 export function rounded({ x, y, width, height }: Box, radius: number, paint: string, attributes = ''): string {
   const r = Math.min(radius, width / 2, height / 2);

@@ -194,8 +194,16 @@ export const levelGameTexts: Texts = {
   'LanternWindow.force': 'Win levels in a row and start the next ones with a bonus!',
   WatchAd: 'Watch Ad',
   congratulations: [
-    ...['Excellent!', 'Wonderful!', 'Perfect!', 'Well done!', 'Good job!'],
-    ...['Super!', 'Nice work!', 'Great!', 'Fantastic!', 'Brilliant!'],
+    'Excellent!',
+    'Wonderful!',
+    'Perfect!',
+    'Well done!',
+    'Good job!',
+    'Super!',
+    'Nice work!',
+    'Great!',
+    'Fantastic!',
+    'Brilliant!',
   ],
   ...titles('message.', {
     YouWin: 'You Win!',

@@ -1,17 +1,16 @@
 import { vertical } from '../draw/gradients';
 import { palette } from '../draw/palette';
-import { type Box, inset, plate, rounded } from '../draw/plates';
+import { boxOf, inset, plate, rounded } from '../draw/plates';
 import type { BundleSource } from '../source';
 import { buttonColours, roundButton } from './controls';
 import { picture } from './picture';
 import { things } from './things';
 
-const box = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
 const stroke = (path: string, color: string, width: number) =>
   `<path d="${path}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
 
 const bubble = (light: string, dark: string, line: string) =>
-  rounded(box(96, 96), 30, line) + rounded(inset(box(96, 96), 3, 7), 27, vertical(light, dark));
+  rounded(boxOf(96, 96), 30, line) + rounded(inset(boxOf(96, 96), 3, 7), 27, vertical(light, dark));
 
 /** Small marks below the player's messages: waiting, arrived, read. */
 const tick = (x: number, color: string) => stroke(`M${x} 13L${x + 5} 19L${x + 14} 7`, color, 3.4);
@@ -42,21 +41,21 @@ export const chatPictures: BundleSource[] = [
     pictures: [
       { ...picture('window_bg_png', 160, 160, wallpaper), bleeds: true },
       picture('header_png', 96, 130, () =>
-        plate(box(96, 130), { radius: 0, shade: palette.blue, edge: palette.blueEdge, edgeHeight: 9 }),
+        plate(boxOf(96, 130), { radius: 0, shade: palette.blue, edge: palette.blueEdge, edgeHeight: 9 }),
       ),
       picture(
         'input_png',
         96,
         96,
         () =>
-          rounded(box(96, 96), 0, palette.line) +
+          rounded(boxOf(96, 96), 0, palette.line) +
           `<rect y="4" width="96" height="92" fill="${vertical(...palette.panel)}"/>`,
       ),
       picture(
         'text_box_png',
         96,
         96,
-        () => rounded(box(96, 96), 34, '#cfa970') + rounded(inset(box(96, 96), 4), 30, '#fffdf6'),
+        () => rounded(boxOf(96, 96), 34, '#cfa970') + rounded(inset(boxOf(96, 96), 4), 30, '#fffdf6'),
       ),
       picture('white_bubble_png', 96, 96, () => bubble('#ffffff', '#f4f8fb', '#a9c9d8')),
       picture('green_bubble_png', 96, 96, () => bubble('#e9fbcf', '#d5f3b0', '#93bd66')),
@@ -64,7 +63,7 @@ export const chatPictures: BundleSource[] = [
         'gift_bg_png',
         96,
         96,
-        () => rounded(box(96, 96), 26, '#e0b56f') + rounded(inset(box(96, 96), 3), 23, vertical(...palette.panel)),
+        () => rounded(boxOf(96, 96), 26, '#e0b56f') + rounded(inset(boxOf(96, 96), 3), 23, vertical(...palette.panel)),
       ),
       picture('gift_check_png', 64, 64, () => things.check(32, 32, 60)),
       picture('check_pending_png', 28, 26, () => clock),

@@ -1,14 +1,12 @@
 import { vertical } from '../draw/gradients';
 import { palette } from '../draw/palette';
-import { type Box, inset, rounded } from '../draw/plates';
+import { boxOf, inset, rounded } from '../draw/plates';
 import type { BundleSource } from '../source';
 import { picture } from './picture';
 
-const box = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
-
 /** The dialogue panel at the lower edge of the screen. */
 function panel(): string {
-  const whole = box(180, 180);
+  const whole = boxOf(180, 180);
   return (
     rounded(whole, 52, palette.line) +
     rounded(inset(whole, 0, 7), 52, vertical(...palette.frame)) +
@@ -20,7 +18,7 @@ function panel(): string {
 
 /** A small speech bubble. */
 function bubble(): string {
-  const whole = box(120, 110);
+  const whole = boxOf(120, 110);
   return rounded(whole, 40, '#b9762f') + rounded(inset(whole, 5, 10), 35, vertical('#ffffff', '#fff6e2'));
 }
 
@@ -37,7 +35,7 @@ function goOn(): string {
 }
 
 function nameplate(): string {
-  const whole = box(150, 84);
+  const whole = boxOf(150, 84);
   return (
     rounded(whole, 36, palette.blueEdge) +
     rounded(inset(whole, 4, 9), 32, '#a5ddff') +
@@ -46,7 +44,7 @@ function nameplate(): string {
 }
 
 function tip(): string {
-  const whole = box(90, 90);
+  const whole = boxOf(90, 90);
   return rounded(whole, 28, '#b9762f') + rounded(inset(whole, 4, 8), 24, vertical('#ffffff', '#fff1d3'));
 }
 

@@ -17,8 +17,17 @@ const signs: Record<string, string> = {
 
 /** Glyph widths as fractions of the font size. Digits share one width, so that running counters don't shake. */
 const widths: Record<string, number> = {
-  ...{ x: 0.62, slash: 0.5, plus: 0.6, minus: 0.46, colon: 0.3, sharp: 0.74, point: 0.3, space: 0.26, asterisk: 0.46 },
-  ...{ left_square_bracket: 0.38, right_square_bracket: 0.38 },
+  x: 0.62,
+  slash: 0.5,
+  plus: 0.6,
+  minus: 0.46,
+  colon: 0.3,
+  sharp: 0.74,
+  point: 0.3,
+  space: 0.26,
+  asterisk: 0.46,
+  left_square_bracket: 0.38,
+  right_square_bracket: 0.38,
 };
 const DIGIT = 0.63;
 

@@ -2,7 +2,7 @@ import { darken } from '../draw/colors';
 import { emojiAt } from '../draw/emoji';
 import { vertical } from '../draw/gradients';
 import { palette, type Shade } from '../draw/palette';
-import { type Box, inset, rounded } from '../draw/plates';
+import { boxOf, inset, rounded } from '../draw/plates';
 import type { BundleSource, Picture } from '../source';
 import { fill, groove } from './bars';
 import { buttonPair } from './controls';
@@ -14,7 +14,6 @@ import { glow, rays, type Thing, things } from './things';
 import { unit } from './unitPiece';
 import { paperCard } from './windows';
 
-const box = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
 const icon = (key: string, size: number, thing: Thing): Picture =>
   picture(key, size, size, () => thing(size / 2, size / 2, size * 0.96));
 
@@ -49,18 +48,18 @@ export const goalsWindow: Picture[] = [
   icon('daily_task_ruby', 56, things.ruby),
   icon('daily_task_coin', 56, things.coin),
   icon('daily_task_exp', 56, things.exp),
-  picture('row_background', 150, 130, () => paperCard(box(150, 130), 42)),
+  picture('row_background', 150, 130, () => paperCard(boxOf(150, 130), 42)),
   picture(
     'icon_background',
     130,
     130,
-    () => rounded(box(130, 130), 36, '#9ccbe4') + rounded(inset(box(130, 130), 0, 4), 36, vertical(...palette.sky)),
+    () => rounded(boxOf(130, 130), 36, '#9ccbe4') + rounded(inset(boxOf(130, 130), 0, 4), 36, vertical(...palette.sky)),
   ),
-  picture('progress_bar', 44, 35, () => fill(box(44, 35), 16, palette.green)),
-  picture('progress_background', 44, 35, () => groove(box(44, 35), 17, ['#c9ad7d', '#d9c198'])),
+  picture('progress_bar', 44, 35, () => fill(boxOf(44, 35), 16, palette.green)),
+  picture('progress_background', 44, 35, () => groove(boxOf(44, 35), 17, ['#c9ad7d', '#d9c198'])),
   icon('checkmark', 92, things.check),
   icon('timer_icon', 64, things.clock),
-  picture('timer_background', 120, 66, () => groove(box(120, 66), 30, ['#2b6fae', '#3f8fd6'])),
+  picture('timer_background', 120, 66, () => groove(boxOf(120, 66), 30, ['#2b6fae', '#3f8fd6'])),
 ];
 
 /** Backgrounds of the pass track: one band per ticket, and a darker field for every second level. */
@@ -72,7 +71,7 @@ const rhomb = ([from, to]: Shade, edge: string) =>
   `<path d="M46 11L80 44L46 78L12 44Z" fill="${vertical(from, to)}" stroke="#ffffff" stroke-width="4" stroke-linejoin="round"/>`;
 
 const ticketPanel = ([from, to]: Shade, edge: string, size = 150) => {
-  const whole = box(size, size);
+  const whole = boxOf(size, size);
   return (
     rounded(whole, 40, edge) +
     rounded(inset(whole, 3, 8), 37, '#ffffff') +
@@ -88,8 +87,8 @@ const battlePass: Picture[] = [
   band('row_free', 60, ['#cdeafb', '#a9d8f3']),
   band('level_golden', 60, ['#ffdc7c', '#f7bd4a']),
   band('level_free', 60, ['#aedcf5', '#84c3e8']),
-  picture('progress_bar', 44, 33, () => fill(box(44, 33), 15, palette.green)),
-  picture('progress_background', 44, 33, () => groove(box(44, 33), 16, ['#7a5a33', '#9a7444'])),
+  picture('progress_bar', 44, 33, () => fill(boxOf(44, 33), 15, palette.green)),
+  picture('progress_background', 44, 33, () => groove(boxOf(44, 33), 16, ['#7a5a33', '#9a7444'])),
   picture('task_point', 92, 92, () => rhomb(['#d9c7a4', '#b99a68'], '#7a5a33')),
   picture('task_point_completed', 92, 92, () => rhomb(palette.green, palette.greenEdge)),
   icon('clock', 64, things.clock),
@@ -97,7 +96,7 @@ const battlePass: Picture[] = [
   icon('coin', 64, things.coin),
   picture('ticket_panel_golden', 150, 150, () => ticketPanel(gold, palette.goldEdge)),
   picture('ticket_panel_free', 150, 150, () => ticketPanel(free, palette.blueEdge)),
-  picture('description_background', 150, 90, () => paperCard(box(150, 90), 38)),
+  picture('description_background', 150, 90, () => paperCard(boxOf(150, 90), 38)),
   icon('lock', 92, things.lock),
   icon('checkmark', 92, things.check),
   ...buttonPair('claim_button', 'claim_button_on', smallButton, smallGreen),
@@ -107,8 +106,8 @@ const battlePass: Picture[] = [
     180,
     84,
     () =>
-      rounded(box(180, 84), 26, palette.ribbonEdge) +
-      rounded(inset(box(180, 84), 0, 6), 26, vertical(...palette.ribbon)),
+      rounded(boxOf(180, 84), 26, palette.ribbonEdge) +
+      rounded(inset(boxOf(180, 84), 0, 6), 26, vertical(...palette.ribbon)),
   ),
   picture(
     'offer_badge',
@@ -117,14 +116,14 @@ const battlePass: Picture[] = [
     () =>
       `<circle cx="75" cy="78" r="71" fill="${palette.redEdge}"/><circle cx="75" cy="74" r="71" fill="#ffffff"/><circle cx="75" cy="74" r="62" fill="${vertical(...palette.red)}"/>`,
   ),
-  picture('small_tile', 150, 150, () => paperCard(box(150, 150), 38)),
+  picture('small_tile', 150, 150, () => paperCard(boxOf(150, 150), 38)),
   picture(
     'grid_background',
     150,
     150,
     () =>
-      rounded(box(150, 150), 44, darken(palette.panel[1], 0.12)) +
-      rounded(inset(box(150, 150), 4, 2), 42, palette.panel[1]),
+      rounded(boxOf(150, 150), 44, darken(palette.panel[1], 0.12)) +
+      rounded(inset(boxOf(150, 150), 4, 2), 42, palette.panel[1]),
   ),
   picture(
     'battle_pass_icon_png',
@@ -220,7 +219,7 @@ export const eventPictures: BundleSource[] = [
       picture('coins_animation', 900, 540, coinRain),
       picture('coin_heap', 470, 190, coinHeap),
       picture('sparkle', 90, 90, () => sparks([[45, 45, 70]])),
-      picture('text_plate', 120, 120, () => rounded(box(120, 120), 40, '#101a38')),
+      picture('text_plate', 120, 120, () => rounded(boxOf(120, 120), 40, '#101a38')),
       picture('title_energy', 300, 120, () => titlePlate(palette.violet, palette.violetEdge)),
       picture('title_coins', 300, 120, () => titlePlate(palette.gold, palette.goldEdge)),
     ],

@@ -1,7 +1,7 @@
 import { emojiAt } from '../draw/emoji';
 import { vertical } from '../draw/gradients';
 import { palette } from '../draw/palette';
-import { type Box, inset, rounded } from '../draw/plates';
+import { boxOf, inset, rounded } from '../draw/plates';
 import { people } from '../skeletons/people/people';
 import type { BundleSource } from '../source';
 import { fill, groove } from './bars';
@@ -12,11 +12,9 @@ import { bust, figure, soldier } from './portraits';
 import { glow, rays, things } from './things';
 import { ground, unit } from './unitPiece';
 
-const box = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
-
 /** Background of a guide card: dark blue, so that glows stand out on it. */
 function card(): string {
-  const whole = box(180, 180);
+  const whole = boxOf(180, 180);
   return (
     rounded(whole, 52, '#141b38') +
     rounded(inset(whole, 0, 7), 52, vertical(...palette.frame)) +
@@ -104,7 +102,7 @@ export const guidePictures: BundleSource[] = [
         'progress_bar',
         260,
         48,
-        () => groove(box(260, 48), 22) + fill({ x: 5, y: 5, width: 170, height: 38 }, 18, palette.green),
+        () => groove(boxOf(260, 48), 22) + fill({ x: 5, y: 5, width: 170, height: 38 }, 18, palette.green),
       ),
       picture('white_arrows', 180, 74, () => [32, 90, 148].map((x) => up(x, 38, 44)).join('')),
       picture(

@@ -2,7 +2,7 @@ import { darken } from '../draw/colors';
 import { emojiAt } from '../draw/emoji';
 import { vertical } from '../draw/gradients';
 import { palette, type Shade } from '../draw/palette';
-import { type Box, inset, rounded } from '../draw/plates';
+import { boxOf, inset, rounded } from '../draw/plates';
 import type { BundleSource } from '../source';
 import { sign } from './controls';
 import { badge } from './marks';
@@ -11,11 +11,9 @@ import { bust } from './portraits';
 import { glow, rays, things } from './things';
 import { unit } from './unitPiece';
 
-const box = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
-
 /** Background card of heroes in the tavern and the library. */
 function heroCard([from, to]: Shade, frame: Shade, line: string): string {
-  const whole = box(250, 340);
+  const whole = boxOf(250, 340);
   const inner = inset(whole, 14, 20);
   return (
     rounded(whole, 46, darken(line, 0.2)) +
@@ -37,9 +35,9 @@ const unknownHero = () =>
   emojiAt('white-question-mark', { x: 100, y: 92, size: 92 });
 
 const slot = (color: string, opacity = 1) =>
-  rounded(box(140, 140), 34, '#b98a4c', `opacity="${opacity}"`) +
-  rounded(inset(box(140, 140), 0, 5), 34, '#fff8e6') +
-  rounded(inset(box(140, 140), 5, 10), 29, color);
+  rounded(boxOf(140, 140), 34, '#b98a4c', `opacity="${opacity}"`) +
+  rounded(inset(boxOf(140, 140), 0, 5), 34, '#fff8e6') +
+  rounded(inset(boxOf(140, 140), 5, 10), 29, color);
 
 const tabIcon = (key: string, svg: () => string) => picture(key, 96, 96, svg);
 
@@ -72,7 +70,7 @@ export const libraryPictures: BundleSource[] = [
         sign('M14 30H44M32 16L46 30L32 44', 11, { color: '#5dbb33', shade: '#2f7a17', drop: 0.35 }),
       ),
       picture('header_plate', 150, 84, () => {
-        const whole = box(150, 84);
+        const whole = boxOf(150, 84);
         return (
           rounded(whole, 34, palette.goldEdge) +
           rounded(inset(whole, 3, 8), 31, '#fff2bd') +
@@ -121,7 +119,7 @@ export const libraryPictures: BundleSource[] = [
     bundle: 'bonusworkerwindow',
     pictures: [
       picture('info_background', 150, 150, () => {
-        const whole = box(150, 150);
+        const whole = boxOf(150, 150);
         return (
           rounded(whole, 44, '#7fb8d6') +
           rounded(inset(whole, 0, 6), 44, '#ffffff') +
@@ -133,8 +131,8 @@ export const libraryPictures: BundleSource[] = [
         120,
         84,
         () =>
-          rounded(box(120, 84), 40, palette.blueEdge) +
-          rounded(inset(box(120, 84), 4, 8), 36, vertical('#3f8fd6', '#5eb2f0')),
+          rounded(boxOf(120, 84), 40, palette.blueEdge) +
+          rounded(inset(boxOf(120, 84), 4, 8), 36, vertical('#3f8fd6', '#5eb2f0')),
       ),
       picture('hourglass', 92, 92, () => emojiAt('hourglass-not-done', { x: 46, y: 46, size: 90 })),
     ],
@@ -147,8 +145,8 @@ export const libraryPictures: BundleSource[] = [
         150,
         110,
         () =>
-          rounded(box(150, 110), 42, '#c79a58') +
-          rounded(inset(box(150, 110), 0, 5), 42, vertical('#fffaf0', '#f8e4bd')),
+          rounded(boxOf(150, 110), 42, '#c79a58') +
+          rounded(inset(boxOf(150, 110), 0, 5), 42, vertical('#fffaf0', '#f8e4bd')),
       ),
     ],
   },

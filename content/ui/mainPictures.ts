@@ -2,7 +2,7 @@ import { dye } from '../draw/colors';
 import { emojiAt } from '../draw/emoji';
 import { vertical } from '../draw/gradients';
 import { palette, type Shade } from '../draw/palette';
-import { type Box, inset, rounded } from '../draw/plates';
+import { boxOf, inset, rounded } from '../draw/plates';
 import type { BundleSource } from '../source';
 import { buttonColours, roundButton, sign } from './controls';
 import { face } from './face';
@@ -12,11 +12,9 @@ import { settingIcon } from './settingIcon';
 import { things } from './things';
 import { paperCard } from './windows';
 
-const box = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
-
 /** Tabs at the side of a window. The selected one has the window's colour. */
 function tab(open: boolean): string {
-  const whole = box(135, 150);
+  const whole = boxOf(135, 150);
   const [from, to] = open ? palette.panel : (['#d9b47a', '#c2965a'] as const);
   return (
     rounded(whole, 34, palette.line) +
@@ -33,7 +31,7 @@ function avatarFrame(color: string, light: string): string {
 }
 
 function row([from, to]: Shade, edge: string): string {
-  const whole = box(120, 82);
+  const whole = boxOf(120, 82);
   return (
     rounded(whole, 26, edge) +
     rounded(inset(whole, 0, 5), 26, '#ffffff') +
@@ -47,7 +45,7 @@ function cup(place: number): string {
 
 /** A switch with a grey knob on the left while it is off, and a green one on the right while it is on. */
 const toggle = (isOn: boolean) => {
-  const whole = box(208, 116);
+  const whole = boxOf(208, 116);
   const x = isOn ? 150 : 58;
   const [edge, light, [from, to]] = isOn
     ? [palette.greenEdge, '#d3ffb0', palette.green]
@@ -81,8 +79,8 @@ export const mainPictures: BundleSource[] = [
         150,
         96,
         () =>
-          rounded(box(150, 96), 40, '#141b38', 'opacity=".86"') +
-          rounded(inset(box(150, 96), 4), 36, vertical('#4a5c96', '#2c3a68')),
+          rounded(boxOf(150, 96), 40, '#141b38', 'opacity=".86"') +
+          rounded(inset(boxOf(150, 96), 4), 36, vertical('#4a5c96', '#2c3a68')),
       ),
       picture('shop_tab_on', 135, 150, () => tab(true)),
       picture('shop_tab_off', 135, 150, () => tab(false)),
@@ -90,29 +88,30 @@ export const mainPictures: BundleSource[] = [
         'select_friend_checkbox',
         64,
         64,
-        () => rounded(box(64, 64), 18, '#b9762f') + rounded(inset(box(64, 64), 4, 7), 14, '#fffdf6'),
+        () => rounded(boxOf(64, 64), 18, '#b9762f') + rounded(inset(boxOf(64, 64), 4, 7), 14, '#fffdf6'),
       ),
       picture('goal_done_sign', 84, 84, () => things.check(42, 42, 84)),
       picture('user_avatar', 120, 120, () => face('smiling-face-with-sunglasses', ['#9fe3ff', '#3f9fe0'])),
       picture('default_avatar', 120, 120, () => face('slightly-smiling-face', ['#ffe0a6', '#f0a54a'])),
-      picture('light_bg_png', 120, 120, () => paperCard(box(120, 120), 34)),
+      picture('light_bg_png', 120, 120, () => paperCard(boxOf(120, 120), 34)),
       picture('row_player_png', 120, 82, () => row(['#fffdf6', '#fff0d0'], '#d9b981')),
       picture('row_player_2_png', 120, 82, () => row(['#fdf1d9', '#f7e0b4'], '#cfa970')),
       picture('row_you_png', 120, 82, () => row(['#d9f8b4', '#aee87a'], '#6cae3c')),
       ...[1, 2, 3].map((place) => picture(`levelstart_cup_${place}`, 90, 90, () => cup(place))),
-      picture('tile_bg_png', 150, 150, () => paperCard(box(150, 150), 42)),
+      picture('tile_bg_png', 150, 150, () => paperCard(boxOf(150, 150), 42)),
       picture(
         'tile_amount_png',
         96,
         60,
-        () => rounded(box(96, 60), 20, '#d98a1e') + rounded(inset(box(96, 60), 0, 4), 20, vertical(...palette.gold)),
+        () =>
+          rounded(boxOf(96, 60), 20, '#d98a1e') + rounded(inset(boxOf(96, 60), 0, 4), 20, vertical(...palette.gold)),
       ),
       picture('coin_icon', 62, 62, () => things.coin(31, 31, 60)),
       picture(
         'chance_bg',
         96,
         96,
-        () => rounded(box(96, 96), 26, '#d9b981') + rounded(inset(box(96, 96), 0, 4), 26, '#fffdf6'),
+        () => rounded(boxOf(96, 96), 26, '#d9b981') + rounded(inset(boxOf(96, 96), 0, 4), 26, '#fffdf6'),
       ),
       picture(
         'stop_icon',
@@ -154,7 +153,7 @@ export const mainPictures: BundleSource[] = [
       picture('switch_state_2_button', 208, 116, () => toggle(true)),
     ],
   },
-  { bundle: 'scrollbar', pictures: [picture('scrollbar_png', 12, 36, () => rounded(box(12, 36), 6, '#ffffff'))] },
+  { bundle: 'scrollbar', pictures: [picture('scrollbar_png', 12, 36, () => rounded(boxOf(12, 36), 6, '#ffffff'))] },
   {
     bundle: 'shared',
     pictures: [picture('adicon_png', 66, 66, () => advertMark(33, 33, 66))],
@@ -177,6 +176,6 @@ function ratingStar(): string {
 }
 
 function languageRow([from, to]: Shade, edge: string): string {
-  const whole = box(96, 84);
+  const whole = boxOf(96, 84);
   return rounded(whole, 26, edge) + rounded(inset(whole, 3, 8), 23, vertical(from, to));
 }

@@ -1,7 +1,7 @@
 import { emojiAt } from '../draw/emoji';
 import { vertical } from '../draw/gradients';
 import { palette, type Shade } from '../draw/palette';
-import { type Box, inset, rounded } from '../draw/plates';
+import { type Box, boxOf, inset, rounded } from '../draw/plates';
 import type { BundleSource } from '../source';
 import { fill, groove } from './bars';
 import { buttonColours, roundButton, sign } from './controls';
@@ -10,8 +10,6 @@ import { badge, letter, markPictures } from './marks';
 import { picture } from './picture';
 import { bust } from './portraits';
 import { things } from './things';
-
-const box = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
 
 /** The small panel above an object on the map. */
 export function bubble(size: Box, radius: number, [from, to]: Shade, line: string): string {
@@ -36,7 +34,7 @@ const bubblePointer = (color: string, line: string) =>
 
 /** Marker above land that can be conquered; the game puts a button below its flag. */
 const conquest = () =>
-  bubble(box(184, 172), 34, paper, line) +
+  bubble(boxOf(184, 172), 34, paper, line) +
   `<g transform="translate(68 162)">${pointer(48, 30, paper[1], line)}</g>` +
   emojiAt('triangular-flag', { x: 94, y: 52, size: 82 });
 
@@ -53,11 +51,11 @@ export const mapPictures: BundleSource[] = [
       picture('pickaxe', 96, 96, () => emojiAt('pick', { x: 48, y: 48, size: 94 })),
       picture('guide_button_png', 76, 76, () => guide(false)),
       picture('guide_button_on_png', 76, 76, () => guide(true)),
-      picture('upgradable_bar_bg_png', 60, 40, () => groove(box(60, 40), 18)),
-      picture('upgradable_bar_png', 48, 30, () => fill(box(48, 30), 14, palette.green)),
+      picture('upgradable_bar_bg_png', 60, 40, () => groove(boxOf(60, 40), 18)),
+      picture('upgradable_bar_png', 48, 30, () => fill(boxOf(48, 30), 14, palette.green)),
       picture('upgradable_level_png', 74, 74, () => badge(37, 37, 74, palette.gold, palette.goldEdge, '')),
-      picture('bar_bg_png', 60, 40, () => groove(box(60, 40), 18)),
-      picture('bar_png', 48, 32, () => fill(box(48, 32), 15, palette.blue)),
+      picture('bar_bg_png', 60, 40, () => groove(boxOf(60, 40), 18)),
+      picture('bar_png', 48, 32, () => fill(boxOf(48, 32), 15, palette.blue)),
       picture('hint_background_png', 180, 110, () => hintBand()),
     ],
   },
@@ -65,14 +63,14 @@ export const mapPictures: BundleSource[] = [
     bundle: 'mergeui',
     pictures: [
       ...markPictures,
-      picture('background', 72, 72, () => bubble(box(72, 72), 22, paper, line)),
-      picture('background_warning', 72, 72, () => bubble(box(72, 72), 22, warning, warningLine)),
+      picture('background', 72, 72, () => bubble(boxOf(72, 72), 22, paper, line)),
+      picture('background_warning', 72, 72, () => bubble(boxOf(72, 72), 22, warning, warningLine)),
       picture('pointer', 34, 22, () => pointer(34, 22, paper[1], line)),
       picture('pointer2', 48, 30, () => bubblePointer(paper[1], line)),
       picture('pointer2_warning', 48, 30, () => bubblePointer(warning[1], warningLine)),
       picture('timer_icon_png', 44, 44, () => things.clock(22, 22, 44)),
       picture('timer_icon_large', 108, 108, () => things.clock(54, 54, 108)),
-      picture('timer_substrate', 84, 60, () => groove(box(84, 60), 24, ['#2b6fae', '#3f8fd6'])),
+      picture('timer_substrate', 84, 60, () => groove(boxOf(84, 60), 24, ['#2b6fae', '#3f8fd6'])),
       picture('speedup_coins_icon', 54, 54, () => things.coin(27, 27, 52)),
       picture('for_opener_window_bg', 184, 192, () => conquest()),
       picture('icon_background', 120, 120, () => cell(palette.sky)),
@@ -123,7 +121,7 @@ function roundPair(key: string, pressedKey: string, color: keyof typeof buttonCo
 
 /** Background of hint texts: a dark band that fades out at both ends. */
 function hintBand(): string {
-  const body = inset(box(180, 110), 2);
+  const body = inset(boxOf(180, 110), 2);
   return (
     rounded(body, 36, '#141b38', 'opacity=".82"') +
     `<rect x="7" y="7" width="166" height="96" rx="31" fill="none" stroke="#ffd98a" stroke-width="3" opacity=".85"/>`
@@ -132,12 +130,12 @@ function hintBand(): string {
 
 /** Square background of units in lists. */
 function cell([from, to]: Shade): string {
-  return rounded(box(120, 120), 30, '#d0b07a') + rounded(inset(box(120, 120), 0, 4), 30, vertical(from, to));
+  return rounded(boxOf(120, 120), 30, '#d0b07a') + rounded(inset(boxOf(120, 120), 0, 4), 30, vertical(from, to));
 }
 
 /** Panel for the details of an order, a hero or a goal. */
 export function details(): string {
-  const whole = box(150, 150);
+  const whole = boxOf(150, 150);
   return (
     rounded(whole, 40, '#c79a58') +
     rounded(inset(whole, 0, 5), 40, '#fffaf0') +

@@ -3,7 +3,7 @@ import { darken, mix } from '../draw/colors';
 import { emoji, emojiAt } from '../draw/emoji';
 import { radial, vertical } from '../draw/gradients';
 import { palette } from '../draw/palette';
-import { type Box, rounded } from '../draw/plates';
+import { boxOf, rounded } from '../draw/plates';
 import type { BundleSource } from '../source';
 import { fill, groove } from './bars';
 import { buttonColours, roundButton } from './controls';
@@ -11,8 +11,6 @@ import { letter } from './marks';
 import { picture } from './picture';
 import { glow, rays } from './things';
 import { unit } from './unitPiece';
-
-const box = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
 
 /** An opaque full-size background image. */
 const backdrop = (...parts: Parameters<typeof picture>) => ({ ...picture(...parts), bleeds: true });
@@ -280,11 +278,11 @@ export const scenePictures: BundleSource[] = [
         'floor',
         96,
         96,
-        () => rounded(box(96, 96), 30, '#3a2a45') + rounded({ x: 5, y: 8, width: 86, height: 83 }, 26, '#76617c'),
+        () => rounded(boxOf(96, 96), 30, '#3a2a45') + rounded({ x: 5, y: 8, width: 86, height: 83 }, 26, '#76617c'),
       ),
       picture('flag', 74, 74, () => emojiAt('triangular-flag', { x: 37, y: 37, size: 73 })),
-      picture('progress_bar', 60, 44, () => fill(box(60, 44), 20, palette.green)),
-      picture('progress_background', 72, 56, () => groove(box(72, 56), 26, ['#1d1633', '#35295a'])),
+      picture('progress_bar', 60, 44, () => fill(boxOf(60, 44), 20, palette.green)),
+      picture('progress_background', 72, 56, () => groove(boxOf(72, 56), 26, ['#1d1633', '#35295a'])),
       picture('guide_button', 124, 124, () => mineGuide(false)),
       picture('guide_button_on', 124, 124, () => mineGuide(true)),
       picture(
@@ -292,7 +290,7 @@ export const scenePictures: BundleSource[] = [
         150,
         150,
         () =>
-          rounded(box(150, 150), 44, darken('#c9a06c', 0.2)) +
+          rounded(boxOf(150, 150), 44, darken('#c9a06c', 0.2)) +
           rounded({ x: 0, y: 0, width: 150, height: 144 }, 44, vertical('#fff6e0', '#f6dfae')),
       ),
     ],
@@ -306,7 +304,7 @@ export const scenePictures: BundleSource[] = [
   {
     bundle: 'game',
     // A line segment with round ends; the game stretches and tints it.
-    pictures: [picture('line_png', 30, 18, () => rounded(box(30, 18), 9, '#ffffff'))],
+    pictures: [picture('line_png', 30, 18, () => rounded(boxOf(30, 18), 9, '#ffffff'))],
     images: [
       picture(
         'particle_texture',

@@ -2,7 +2,7 @@ import { darken, lighten } from '../draw/colors';
 import { emojiAt } from '../draw/emoji';
 import { vertical } from '../draw/gradients';
 import { palette, type Shade } from '../draw/palette';
-import { type Box, inset, rounded } from '../draw/plates';
+import { boxOf, inset, rounded } from '../draw/plates';
 import type { BundleSource, Picture } from '../source';
 import { button, buttonColours, buttonPair } from './controls';
 import { advertMark } from './marks';
@@ -10,11 +10,9 @@ import { picture } from './picture';
 import { glow, rays, things } from './things';
 import { unit } from './unitPiece';
 
-const box = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
-
 /** Background of a shop tile, with a sky-blue area for the product. */
 function tile(): string {
-  const whole = box(180, 180);
+  const whole = boxOf(180, 180);
   return (
     rounded(whole, 50, darken(palette.frame[1], 0.3)) +
     rounded(inset(whole, 0, 8), 50, vertical(...palette.frame)) +
@@ -26,7 +24,7 @@ function tile(): string {
 
 /** A ribbon across a tile. Only its middle stretches. */
 function stripe([from, to]: Shade, edge: string): string {
-  const whole = box(150, 96);
+  const whole = boxOf(150, 96);
   return (
     rounded(whole, 24, darken(edge, 0.1)) +
     rounded(inset(whole, 0, 6), 24, lighten(from, 0.35)) +
@@ -77,7 +75,7 @@ export const shopPictures: BundleSource[] = [
       picture('shop_badge_bestseller_png', 144, 147, () => seal(palette.gold, palette.goldEdge)),
       picture('shop_discount_png_off', 144, 147, () => seal(palette.grey, palette.greyEdge)),
       ...buttonPair('small_shop_button', 'small_shop_button_on', smallButton, smallGreen),
-      picture('small_shop_button_off', 96, 78, () => button(box(96, 78), { ...smallGreen, ...buttonColours.grey })),
+      picture('small_shop_button_off', 96, 78, () => button(boxOf(96, 78), { ...smallGreen, ...buttonColours.grey })),
       picture('shop_timer_icon_png', 60, 60, () => things.clock(30, 30, 60)),
       picture('shop_gold_png', 110, 110, () => things.ruby(55, 55, 104)),
       picture('shop_coin_png', 110, 110, () => things.coin(55, 55, 104)),
@@ -111,8 +109,8 @@ export const shopPictures: BundleSource[] = [
         150,
         90,
         () =>
-          rounded(box(150, 90), 40, '#141b38', 'opacity=".8"') +
-          rounded(inset(box(150, 90), 4), 36, vertical(...palette.counter)),
+          rounded(boxOf(150, 90), 40, '#141b38', 'opacity=".8"') +
+          rounded(inset(boxOf(150, 90), 4), 36, vertical(...palette.counter)),
       ),
       picture('units_shop_timer', 66, 66, () => things.clock(33, 33, 66)),
       picture('units_shop_lock', 190, 190, () => things.lock(95, 95, 186)),

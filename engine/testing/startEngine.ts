@@ -1,6 +1,8 @@
 import { director, type Node, Scene } from '..';
 import { stage } from '../time/stage';
 
+const FRAME = 0.05;
+
 let started: Promise<void> | undefined;
 
 /** Creates a small canvas with an empty scene. Time only passes in `director.step`. */
@@ -18,6 +20,11 @@ export async function startEngine(width = 400, height = 300): Promise<Scene> {
   director.runScene(scene);
   director.step(0);
   return scene;
+}
+
+/** Lets time pass in frames of 50 ms. */
+export function play(seconds: number): void {
+  for (let time = 0; time < seconds; time += FRAME) director.step(FRAME);
 }
 
 /** Returns the colour at a position of the design, as "rrggbb". */

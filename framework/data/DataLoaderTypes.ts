@@ -1,3 +1,4 @@
+// Spread in short lists, because the formatter would put each name on a line of its own.
 const names = [
   ...['ID', 'HISTORY', 'CLIENT_SESSION', 'USERS_SYNCS', 'SETTINGS', 'DAILY_CHEST', 'FRIENDS', 'INVITABLE_FRIENDS'],
   ...['BONUS_GAME_CHEST', 'TUTORIAL', 'LEVEL_HINTS', 'PRODUCT_VIDEO_PROGRESS', 'GAME_SAVE_FIFO', 'PAYMENTS_HISTORY'],

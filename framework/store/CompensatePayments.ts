@@ -10,13 +10,37 @@ import { SingleDialog } from './SingleDialog';
 import { type OnAnswer, StorePayments } from './StorePayments';
 
 const CHECK_TIMEOUTS = [
-  ...['1 second', '1 second', '3 seconds', '5 seconds', '5 seconds', '5 seconds', '10 seconds', '10 seconds'],
-  ...['20 seconds', '20 seconds', '20 seconds', '20 seconds', '1 minute', '1 minute', '3 minutes', '5 minutes'],
+  '1 second',
+  '1 second',
+  '3 seconds',
+  '5 seconds',
+  '5 seconds',
+  '5 seconds',
+  '10 seconds',
+  '10 seconds',
+  '20 seconds',
+  '20 seconds',
+  '20 seconds',
+  '20 seconds',
+  '1 minute',
+  '1 minute',
+  '3 minutes',
+  '5 minutes',
   '5 minutes',
 ];
 const VALIDATE_TIMEOUTS = [
-  ...['5 seconds', '10 seconds', '15 seconds', '30 seconds', '30 seconds', '30 seconds'],
-  ...['1 minute', '1 minute', '1 minute', '5 minutes', '5 minutes', '5 minutes'],
+  '5 seconds',
+  '10 seconds',
+  '15 seconds',
+  '30 seconds',
+  '30 seconds',
+  '30 seconds',
+  '1 minute',
+  '1 minute',
+  '1 minute',
+  '5 minutes',
+  '5 minutes',
+  '5 minutes',
 ];
 
 /** Time for the answer to the last check. */

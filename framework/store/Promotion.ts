@@ -14,8 +14,18 @@ export interface PromotedGame {
 }
 
 const games = [
-  ...['hollowmere', 'spellbrook', 'whiskertumble', 'cardmarrow', 'laurelrun', 'reedjaw'],
-  ...['brothline', 'gumdrift', 'candlewick', 'mistharbor', 'spotwhistle', 'glyphwater'],
+  'hollowmere',
+  'spellbrook',
+  'whiskertumble',
+  'cardmarrow',
+  'laurelrun',
+  'reedjaw',
+  'brothline',
+  'gumdrift',
+  'candlewick',
+  'mistharbor',
+  'spotwhistle',
+  'glyphwater',
 ];
 const readRecord = read.record({ processed: read.list(read.text) });
 

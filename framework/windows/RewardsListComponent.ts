@@ -31,12 +31,14 @@ export const rewardsListStyle = styleTable('RewardsListComponent', {
   /** The hint is a booster with the image of gold in other places. */
   boosters: { icons: { ...rewardIcons, 3: 'hint_icon_png' } as typeof rewardIcons },
   gun: {
-    ...{ width: 160, height: 140 },
+    width: 160,
+    height: 140,
     picture: { json: '@boosters#json#gun_animation_json', image: '@reward_icons#frame#gun_icon' } as PictureStyle,
   },
   /** The hero in the current clothes. */
   wardrobe: {
-    ...{ width: 170, height: 170 },
+    width: 170,
+    height: 170,
     picture: { json: '@hero#json#hero_json', image: '@reward_icons#frame#hat' } as PictureStyle,
   },
   /** Size of unit images; small ones are enlarged up to `maxScale`. */

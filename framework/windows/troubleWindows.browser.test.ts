@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { director } from '../../engine';
-import { finger } from '../../engine/testing/startEngine';
+import { finger, play } from '../../engine/testing/startEngine';
 import { quarvel } from '../quarvel';
 import { startToolkit } from '../ui/testing/startToolkit';
 import { ErrorWindow } from './ErrorWindow';
@@ -15,15 +15,11 @@ beforeEach(async () => {
   Object.assign(quarvel, { versionChecker: { isNewClientVersionAvailable: () => true } });
 });
 
-const frames = (seconds: number) => {
-  for (let time = 0; time < seconds; time += 0.1) director.step(0.1);
-};
-
 test('the restart window opens once, mentions a newer version, and offers only a restart', () => {
   const [first] = [quarvel.windows.open(RestartWindow), quarvel.windows.open(RestartWindow)];
   expect(quarvel.windows.list).toEqual([first]);
   expect(first.title?.label.text).toBe('Upgrade available!');
-  frames(1);
+  play(1);
   finger('down', 10, 10);
   finger('up', 10, 10);
   expect([first.closed, first.closeButton, first.closeByBackButton]).toEqual([false, undefined, undefined]);
@@ -34,16 +30,16 @@ test('the reload window replaces all open windows', () => {
   const window = quarvel.windows.open(ReloadWindow);
   expect(quarvel.windows.list).toEqual([window]);
   window.close();
-  frames(1);
+  play(1);
   expect(quarvel.windows.isActive()).toBe(false);
 });
 
 test('the wait window blocks touches without counting as open, and is visible only after a moment', () => {
   const window = quarvel.windows.open(WaitWindow);
   const [spinner] = window.window!.children;
-  frames(0.1);
+  play(0.1);
   expect([quarvel.windows.isActive(), window.visible, spinner!.visible]).toEqual([false, true, false]);
-  frames(0.6);
+  play(0.6);
   expect([spinner!.visible, spinner!.opacity]).toEqual([true, 255]);
   window.close();
   expect(window.parent).toBeUndefined();

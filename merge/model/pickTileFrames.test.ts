@@ -5,9 +5,15 @@ import { TILE_BORDER, TILE_GROW } from './mapLayers';
 import { pickTileFrames } from './pickTileFrames';
 
 const names = [
-  ...['green_ground_1', 'green_ground_2', 'grow12_left'],
-  ...['level1_up_corner', 'level2_up_both', 'level1_down_both', 'level1_down_left_only', 'level1_down_right_only'],
-  ...['level1_left_inner_last'],
+  'green_ground_1',
+  'green_ground_2',
+  'grow12_left',
+  'level1_up_corner',
+  'level2_up_both',
+  'level1_down_both',
+  'level1_down_left_only',
+  'level1_down_right_only',
+  'level1_left_inner_last',
 ];
 
 /** Each image name ends with its terrain, as in the packed bundles. */

@@ -4,15 +4,14 @@ interface SdkOptions {
   onSuccess?: () => void;
   onFailure?: () => void;
   crossorigin?: boolean;
-  /** Number of attempts. */
-  attempt?: number;
+  attemptsLeft?: number;
 }
 
 const TIME_LIMIT = 30_000;
 
 /** Adds a platform's SDK script to the page. A failed or silent attempt is repeated. */
 export function loadSdk(url: string, options: SdkOptions = {}): void {
-  const { onSuccess = noop, onFailure = noop, crossorigin = false, attempt = 3 } = options;
+  const { onSuccess = noop, onFailure = noop, crossorigin = false, attemptsLeft = 3 } = options;
   const script = document.createElement('script');
   script.src = url;
   if (crossorigin) script.crossOrigin = 'anonymous';
@@ -23,7 +22,7 @@ export function loadSdk(url: string, options: SdkOptions = {}): void {
   const fail = () => {
     end();
     script.remove();
-    if (attempt > 1) loadSdk(url, { ...options, attempt: attempt - 1 });
+    if (attemptsLeft > 1) loadSdk(url, { ...options, attemptsLeft: attemptsLeft - 1 });
     else onFailure();
   };
   const timeout = setTimeout(fail, TIME_LIMIT);

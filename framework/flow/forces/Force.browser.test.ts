@@ -1,6 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { director, Node, type Rect, Sprite } from '../../../engine';
-import { finger } from '../../../engine/testing/startEngine';
+import { finger, play } from '../../../engine/testing/startEngine';
 import { DataLoader } from '../../data/DataLoader';
 import { FakeStorage } from '../../data/testing/FakeStorage';
 import { quarvel } from '../../quarvel';
@@ -27,9 +27,6 @@ beforeAll(async () => {
   quarvel.forces = new Forces();
 });
 
-const pass = (seconds: number) => {
-  for (let time = 0; time < seconds; time += 0.2) director.step(0.2);
-};
 const tap = ({ x, y }: { x: number; y: number }) => {
   finger('down', x, y);
   finger('up', x, y);
@@ -52,7 +49,7 @@ function addButton(x: number, y: number, press = () => {}) {
   button.setPosition(2 * x, 2 * y);
   parent.addChild(button);
   onClick(button, press);
-  pass(0.1);
+  play(0.1);
   return button;
 }
 
@@ -69,7 +66,7 @@ test('a control is lifted above the shadow without moving, can be pressed, and r
   const goOn = vi.fn();
   quarvel.forces.create(button, Forces.DAILY_TASKS_FORCE);
   quarvel.forces.onceForceClosed = goOn;
-  pass(1);
+  play(1);
   expect(button.parent === parent).toBe(false);
   // Its own position is unchanged, so that layouts can still handle it.
   expect(button.getPosition()).toEqual({ x: 1000, y: 1400 });
@@ -97,7 +94,7 @@ test('a hint without a control lights its highlights and ends at any touch, whic
   quarvel.forces.create(Forces.NO_ELEMENT, config, { highlights: [other] });
   const goOn = vi.fn();
   quarvel.forces.whenForceClosed(goOn);
-  pass(1);
+  play(1);
   expect([other.parent === parent, find(FingerView)]).toEqual([false, undefined]);
   expect(other.convertToWorldSpace({ x: 0, y: 0 })).toEqual(place);
   tap({ x: 500, y: 700 });
@@ -109,10 +106,10 @@ test('a hint without a control lights its highlights and ends at any touch, whic
 test('a control keeps its size on a turned phone, where the scene behind it is scaled down', () => {
   const button = addButton(2300, 700);
   quarvel.forces.create(button, Forces.PERIODIC_BONUS_FORCE);
-  pass(1);
+  play(1);
   const { width, height } = director.size;
   director.setDesignSize(700, height);
-  pass(1);
+  play(1);
   const [left, right] = [0, button.width].map((x) => button.convertToWorldSpace({ x, y: 0 }).x);
   expect([Math.round(right! - left!), right! <= 700]).toEqual([100, true]);
   quarvel.forces.closeRunningForce();
@@ -137,7 +134,7 @@ test.each([
     scene = await startToolkit({ width, height });
     const bubble = new MinimalDialogue({ text });
     scene.scene.addChild(bubble);
-    pass(2);
+    play(2);
     const background = bubble.children.at(-1)!;
     const [label] = background.children;
     const { x, y, width: textWidth, height: textHeight } = label!.getBoundingBox();

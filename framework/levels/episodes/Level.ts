@@ -12,8 +12,19 @@ import type { LevelContent } from './LevelContent';
 
 /** Fields that don't affect the gameplay, and so not the hash. */
 const UNHASHED = [
-  ...['episodeNo', 'levelNo', 'version', 'hard', 'paint', 'extra', 'gold'],
-  ...['hash', 'hashes', 'comments', 'translate', 'definitions', 'bundles'],
+  'episodeNo',
+  'levelNo',
+  'version',
+  'hard',
+  'paint',
+  'extra',
+  'gold',
+  'hash',
+  'hashes',
+  'comments',
+  'translate',
+  'definitions',
+  'bundles',
 ];
 
 /** One level of an episode: the player's progress on it, and its content. */

@@ -24,7 +24,9 @@ export class FriendRequest {
   static readonly TYPE_ASK_HELP_COINS = 9;
   static readonly TYPE_STUCK_HELP_COINS = 14;
   /** Types whose processing counts as helping a friend. */
-  static readonly SENT_HELP_REQUESTS: readonly number[] = [0, 4, 2, 6, 12, 9, 14];
+  static readonly SENT_HELP_REQUESTS: readonly number[] = Object.keys(REQUEST_TYPES)
+    .map(Number)
+    .filter((type) => REQUEST_TYPES[type]!.isHelp);
   /** Sender of the game's own notices. */
   static readonly SYSTEM_ID = -1;
 
@@ -77,7 +79,7 @@ export class FriendRequest {
    */
   private finish(): void {
     if (!levels.friendRequests.idInNotProcessed(this.id)) return;
-    const { answer, gift } = this.entry;
+    const { answer, gift, isHelp } = this.entry;
     if (this.type === FriendRequest.TYPE_BOUNTY_READY) {
       quarvel.bountyManager.openWindow(this);
       // Prizes go when their friends leave the game.
@@ -87,8 +89,7 @@ export class FriendRequest {
     if (answer !== undefined) levels.friendRequests.sendServerRequest(this.from, answer);
     if (gift) this.pay(gift);
     this.cancel();
-    if (FriendRequest.SENT_HELP_REQUESTS.includes(this.type))
-      quarvel.dailyTasks.addProgress(dailyTaskTypes.SEND_FRIEND_HELP);
+    if (isHelp) quarvel.dailyTasks.addProgress(dailyTaskTypes.SEND_FRIEND_HELP);
   }
 
   /** The counter shows the new amount when the icon has reached it. */

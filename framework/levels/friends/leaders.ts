@@ -48,6 +48,10 @@ export function addPlayer(players: readonly RankedPlayer[]): RankedPlayer[] {
 
 export const toRows = (players: readonly RankedPlayer[]): RowRecord[] =>
   players.map(({ id, rating: amount, name = '', avatar, you: player }, index) => ({
-    ...{ id, amount, name, avatar, player },
+    id,
+    amount,
+    name,
+    avatar,
+    player,
     place: index + 1,
   }));

@@ -21,6 +21,8 @@ export interface RequestType {
   answer?: number;
   /** Paid to the player. */
   gift?: Gift;
+  /** True when answering the request counts as helping a friend. */
+  isHelp?: boolean;
 }
 
 const life = '@toolbar_items#frame#life_png';
@@ -29,20 +31,20 @@ const star = '@reward_icons#frame#stars_png';
 
 /** All types of requests that this device can show. */
 export const REQUEST_TYPES: Readonly<Record<number, RequestType>> = {
-  0: { image: life, button: 'Send', text: 'AskLiveRequest', message: 'sendLiveRequest', answer: 1 },
+  0: { image: life, button: 'Send', text: 'AskLiveRequest', message: 'sendLiveRequest', answer: 1, isHelp: true },
   1: { image: life, text: 'SendLiveRequest', message: 'thanksForLiveRequest', gift: { lives: 1 } },
-  2: { image: star, button: 'Send', text: 'AskStarRequest', message: 'sendStarRequest', answer: 3 },
+  2: { image: star, button: 'Send', text: 'AskStarRequest', message: 'sendStarRequest', answer: 3, isHelp: true },
   3: { image: star, text: 'SendStarRequest', message: 'thanksForStarRequest', gift: { stars: 1 } },
-  4: { image: life, button: 'Send', text: 'AskHelpRequest', message: 'sentHelpRequest', answer: 5 },
+  4: { image: life, button: 'Send', text: 'AskHelpRequest', message: 'sentHelpRequest', answer: 5, isHelp: true },
   5: { image: life, text: 'SentHelpRequest', message: 'thanksForHelpRequest', gift: { lives: 1 } },
-  6: { image: star, button: 'Send', text: 'AskHelpRequest', message: 'sentHelpRequest', answer: 7 },
+  6: { image: star, button: 'Send', text: 'AskHelpRequest', message: 'sentHelpRequest', answer: 7, isHelp: true },
   7: { image: star, text: 'SentHelpRequest', message: 'thanksForHelpRequest', gift: { stars: 1 } },
   8: { avatar: '@toolbar_items#frame#toolbar_dailybonus_icon_png', button: 'Collect', text: 'BountyRequest' },
-  9: { image: coin, button: 'Send', text: 'AskHelpRequest', message: 'sentHelpRequest', answer: 10 },
+  9: { image: coin, button: 'Send', text: 'AskHelpRequest', message: 'sentHelpRequest', answer: 10, isHelp: true },
   10: { image: coin, text: 'SentHelpRequest', message: 'thanksForHelpRequest', gift: { gold: HELP_COINS_AMOUNT } },
-  12: { image: coin, button: 'Send', text: 'AskCoinsRequest', message: 'sendCoinsRequest', answer: 13 },
+  12: { image: coin, button: 'Send', text: 'AskCoinsRequest', message: 'sendCoinsRequest', answer: 13, isHelp: true },
   13: { image: coin, text: 'SendCoinsRequest', message: 'thanksForCoinsRequest', gift: { gold: HELP_COINS_AMOUNT } },
-  14: { image: coin, text: 'SendStuckHelpRequest', gift: { gold: STUCK_COINS_AMOUNT } },
+  14: { image: coin, text: 'SendStuckHelpRequest', gift: { gold: STUCK_COINS_AMOUNT }, isHelp: true },
 };
 
 /** Returns the types that this game can process. */

@@ -5,7 +5,11 @@ const LAYERS = ['metha_top_layer_', 'metha_bottom_layer_'];
 
 /** Returns the bundles of the map of buildings. */
 export const listMapBundles = (): readonly string[] => [
-  ...['world_map', 'city', 'dialogues', 'homefix', `${quarvel.config.metha}_windows`],
+  'world_map',
+  'city',
+  'dialogues',
+  'homefix',
+  `${quarvel.config.metha}_windows`,
   ...(bundles.world_map_nodither ? ['world_map_nodither'] : []),
   ...LAYERS.flatMap(listLayers),
 ];

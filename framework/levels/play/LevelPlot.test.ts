@@ -91,8 +91,12 @@ test('the end of an episode is shown once, on its page, also when a closed page 
   metha.distract({ focus: 'turned', action: (next) => plot.showMainScene(next) });
   goOn();
   expect(seen.splice(0)).toEqual([
-    ...['map, old page', 'FinishEpisodeWindow', 'pass 0'],
-    ...['scroll', 'open 1', 'StartEpisodeWindow'],
+    'map, old page',
+    'FinishEpisodeWindow',
+    'pass 0',
+    'scroll',
+    'open 1',
+    'StartEpisodeWindow',
   ]);
   goOn();
   expect(metha.isFocused()).toBe(false);

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { director, type Node } from '../../../engine';
-import { finger } from '../../../engine/testing/startEngine';
+import { finger, play } from '../../../engine/testing/startEngine';
 import { dressGame } from '../../../merge/styles/dressGame';
 import { DataLoader } from '../../data/DataLoader';
 import { FakeStorage } from '../../data/testing/FakeStorage';
@@ -10,10 +10,6 @@ import { startToolkit } from '../../ui/testing/startToolkit';
 import { PeriodicBonus } from '../PeriodicBonus';
 import { MiniGameRewardWindow } from './MiniGameRewardWindow';
 import { MiniGameWindow, miniGameWindowStyle } from './MiniGameWindow';
-
-const wait = (seconds: number) => {
-  for (let time = 0; time < seconds; time += 0.05) director.step(0.05);
-};
 
 test('after the shuffle one of three boxes can be opened, and pays once a day', async () => {
   director.pause();
@@ -48,21 +44,21 @@ test('after the shuffle one of three boxes can be opened, and pays once a day', 
   };
   const boxes = open();
   const homes = boxes.map(({ x, y }) => [x, y]);
-  wait(0.85);
+  play(0.85);
   expect(boxes.map(({ x, y }) => [x, y])).not.toEqual(homes);
-  wait(2);
+  play(2);
   expect(boxes.map(({ x, y }) => [x, y])).toEqual(homes);
   for (let visit = 0; visit < 2; visit++) {
     const [box] = visit ? open() : boxes;
-    wait(1);
+    play(1);
     const { x, y } = box!.parent!.convertToWorldSpace(box!.getPosition());
     finger('down', x, y);
     finger('up', x, y);
-    wait(1);
+    play(1);
     const window = quarvel.windows.currentWindow() as MiniGameRewardWindow;
     if (!visit) (window.buttons!.children[1] as Button).action();
     window.close();
-    wait(1);
+    play(1);
   }
   expect([quarvel.periodicBonus.isLocked(), user.setGold.mock.calls, addProgress.mock.calls]).toEqual([
     true,

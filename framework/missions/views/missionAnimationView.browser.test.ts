@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { director, Node } from '../../../engine';
+import { play } from '../../../engine/testing/startEngine';
 import { missionTypes } from '../../data/missionTypes';
 import { startToolkit } from '../../ui/testing/startToolkit';
 import { MissionAnimationView } from './MissionAnimationView';
@@ -15,18 +16,14 @@ beforeEach(async () => {
   scene.addChild(parent);
 });
 
-const wait = (seconds: number) => {
-  for (let time = 0; time < seconds; time += 0.05) director.step(0.05);
-};
-
 test('a large burst starts within three seconds, spreads to both sides and removes its items', () => {
   MissionAnimationView.show(missionTypes.TYPE_COMBO, parent, { amount: 60, victory: true, beginPos, icon });
   MissionAnimationView.show(missionTypes.TYPE_LANTERN, parent, { beginPos, icon });
   expect(parent.children).toHaveLength(60);
-  wait(3);
+  play(3);
   const moved = parent.children.map(({ x }) => x - beginPos.x);
   expect([Math.min(...moved) < -100, Math.max(...moved) > 100]).toEqual([true, true]);
-  wait(2.2);
+  play(2.2);
   expect(parent.children).toHaveLength(0);
 });
 
@@ -35,7 +32,7 @@ test('an item that flies to a target lands there once and calls back', () => {
   const callback = vi.fn(() => parent.children.length);
   MissionAnimationView.show(missionTypes.TYPE_COLLECT_MARK, parent, { beginPos, targetPos, icon, callback });
   const [item] = parent.children;
-  wait(3);
+  play(3);
   expect([item!.x, item!.y, item!.scaleX, callback.mock.results]).toEqual([
     700,
     900,

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { director } from '../../../engine';
+import { play } from '../../../engine/testing/startEngine';
 import { dressGame } from '../../../merge/styles/dressGame';
 import { missionTypes } from '../../data/missionTypes';
 import { quarvel } from '../../quarvel';
@@ -29,9 +30,6 @@ const mission = {
   getResults: () => results,
 } as unknown as Mission;
 
-const wait = (seconds: number) => {
-  for (let time = 0; time < seconds; time += 0.1) director.step(0.1);
-};
 const playSound = vi.fn();
 const listCaptions = (window: MissionWindow) =>
   window.buttons!.children.map((button) => (button as never as { settings: { text: string } }).settings.text);
@@ -51,13 +49,13 @@ test('a running tournament offers play and help; an ended one offers its prize a
   const running = quarvel.windows.open(MissionWindow, mission);
   expect([listCaptions(running), !!running.helpButton]).toEqual([['PLAY'], true]);
   running.close();
-  wait(1);
+  play(1);
   isRunning = false;
   for (let visit = 0; visit < 2; visit++) {
     const finished = quarvel.windows.open(MissionWindow, mission);
     expect([listCaptions(finished), finished.helpButton]).toEqual([['messages:ClaimPrize.Button.text'], undefined]);
     finished.close();
-    wait(1);
+    play(1);
   }
   expect(playSound.mock.calls.filter(([sound]) => sound.includes('mission_finish'))).toHaveLength(1);
 });

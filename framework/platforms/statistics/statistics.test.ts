@@ -142,10 +142,18 @@ test('the end of a day logs its figures and resets them', async () => {
   playSession.endSession();
   afterAllLoadingFinish();
   expect(log.mock.calls.map(([name]) => name)).toEqual([
-    ...['session_daily_task_available', 'session_daily_task_finish_6'],
-    ...['help_by_attemts_dau', 'help_by_attemts_1_and_more', 'help_by_attemts_3_and_more'],
-    ...['resolution_high', 'fps_high', 'minigame_finish_mine_dau', 'mission_start_dau_feast', 'payment_open'],
-    ...['rewarded_available', 'rewarded_watched'],
+    'session_daily_task_available',
+    'session_daily_task_finish_6',
+    'help_by_attemts_dau',
+    'help_by_attemts_1_and_more',
+    'help_by_attemts_3_and_more',
+    'resolution_high',
+    'fps_high',
+    'minigame_finish_mine_dau',
+    'mission_start_dau_feast',
+    'payment_open',
+    'rewarded_available',
+    'rewarded_watched',
   ]);
   expect(playSession.data).toEqual({});
 });

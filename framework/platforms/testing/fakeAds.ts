@@ -61,7 +61,9 @@ export const fakeAds: Record<string, (outcome: Outcome) => FakeAds> = {
       if (outcome === 'breaks off') reportTwice(callbacks.skipped!);
     };
     const advert = {
-      ...{ onCompleted: set('completed'), onClicked: set('clicked'), onSkipped: set('skipped') },
+      onCompleted: set('completed'),
+      onClicked: set('clicked'),
+      onSkipped: set('skipped'),
       start,
     };
     const admanInit = (_request: object, onLoaded: (ad: object) => void, onNoAdvert: () => void) =>

@@ -14,7 +14,11 @@ const player = { id: '1', token: 'VK_secret' };
 const post = { message: 'Come!\nhttps://vk/game', attachments: 'photo7,https://vk/app5' };
 
 export const fakeVk: FakeSdk = {
-  ...{ source: 'web_vk', build, query, player, friends: ['2'] },
+  source: 'web_vk',
+  build,
+  query,
+  player,
+  friends: ['2'],
   shown: [
     ['showRequestBox', 2, 'Help!'],
     ['wall.post', post],
@@ -41,7 +45,11 @@ export const fakeVk: FakeSdk = {
 
 /** VK's app, with the library that sends requests to it and emits its answers. */
 export const fakeMobileVk: FakeSdk = {
-  ...{ source: 'mobile_vk', build, query, player, friends: ['2'] },
+  source: 'mobile_vk',
+  build,
+  query,
+  player,
+  friends: ['2'],
   shown: [
     ['VKWebAppShowRequestBox', { uid: 2, message: 'Help!', requestKey: 'key' }],
     ['VKWebAppShowWallPostBox', post],

@@ -147,12 +147,16 @@ export const PRODUCTS: Record<string, MoneyProductRow> = {
   linePack3: tile('linePack3', 50, 2.99, 29.99, { ...booster(1, 10), texts: 'linePack15' }),
   colorPack4: tile('colorPack4', 51, 3.99, 39.99, { ...booster(2, 10), texts: 'colorPack20' }),
   unlimitedLives05: endlessLives('unlimitedLives05', 52, 0.49, 3, {
-    ...{ oldPrice: 2.99, label: 'messages:UnlimitedLives.3 day', icon: 'life_unlim' },
+    oldPrice: 2.99,
+    label: 'messages:UnlimitedLives.3 day',
+    icon: 'life_unlim',
   }),
   lives074: tile('lives074', 53, 0.74, 7.49, lives(50)),
   exp1: tile('exp1', 54, 0.99, 19.99, exp(25)),
   unlimitedLives2: endlessLives('unlimitedLives2', 55, 1.99, 5, {
-    ...{ oldPrice: 4.99, label: 'messages:UnlimitedLives.5 day', icon: 'life_unlim' },
+    oldPrice: 4.99,
+    label: 'messages:UnlimitedLives.5 day',
+    icon: 'life_unlim',
   }),
   lives3: tile('lives3', 56, 2.99, 29.99, lives(100)),
   exp4: tile('exp4', 57, 3.99, 39.99, exp(50)),

@@ -1,5 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { director, Node } from '../../../engine';
+import { play } from '../../../engine/testing/startEngine';
 import { VERTICAL } from '../layout/arrangeWithMargins';
 import type { FixedWidthScene } from '../scene/FixedWidthScene';
 import { startToolkit } from '../testing/startToolkit';
@@ -13,9 +14,6 @@ beforeAll(async () => {
   scene = await startToolkit({ width: 1000, height: 1334 });
 });
 
-const frames = (seconds: number) => {
-  for (let time = 0; time < seconds; time += 0.05) director.step(0.05);
-};
 function createItem(x: number, y: number, direction?: 0 | 1) {
   const node = new Node();
   node.setPosition(x, y);
@@ -30,11 +28,11 @@ test.each([
 ] as const)('a node at %d, %d hides over the nearer edge and returns', (x, y, direction, hidden) => {
   const { node, hider } = createItem(x, y, direction);
   hider.hide();
-  frames(0.2);
+  play(0.2);
   expect(node.getPosition()).toEqual(hidden);
   expect(node.visible).toBe(false);
   hider.show();
-  frames(0.35);
+  play(0.35);
   expect(node.getPosition()).toEqual({ x, y });
   expect(node.visible).toBe(true);
 });
@@ -44,7 +42,7 @@ test("a paused handler doesn't move the node, and showForDuration hides it again
   const { node, hider } = createItem(900, 600);
   hider.pauseHideHandler();
   hider.hide();
-  frames(0.3);
+  play(0.3);
   expect(node.visible).toBe(true);
   hider.resumeHideHandler();
   hider.showForDuration();
@@ -66,9 +64,9 @@ test('an item still slides in completely when something lands on it meanwhile', 
     scene.addChild(coin);
     collectAnimation(coin, node, { time, targetEffect: true });
   }
-  frames(0.45);
+  play(0.45);
   expect(node.scaleX).toBeGreaterThan(1);
-  frames(0.4);
+  play(0.4);
   expect([node.visible, node.getPosition(), node.scaleX]).toEqual([true, { x: 900, y: 600 }, 1]);
 });
 
@@ -80,9 +78,9 @@ test('a coin lands on a counter that slides in meanwhile, and calls back once', 
   scene.addChild(coin);
   const land = vi.fn();
   animateCollect(coin, { target: counter, remove: false }, land);
-  frames(0.3);
+  play(0.3);
   bar.setPosition(700, 500);
-  frames(0.5);
+  play(0.5);
   expect(coin.getPosition()).toEqual({ x: 700, y: 500 });
   animateCollect(coin, {}, land);
   expect(land).toHaveBeenCalledTimes(2);

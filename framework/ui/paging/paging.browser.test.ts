@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { director, Node } from '../../../engine';
-import { finger } from '../../../engine/testing/startEngine';
+import { finger, play } from '../../../engine/testing/startEngine';
 import { quarvel } from '../../quarvel';
 import type { FixedWidthScene } from '../scene/FixedWidthScene';
 import { startToolkit } from '../testing/startToolkit';
@@ -40,9 +40,6 @@ function open({ noAutoScroll = false } = {}) {
   return { strip, listVisible: () => strip.getVisiblePages().map(({ pageNo }) => pageNo) };
 }
 
-const frames = (seconds: number) => {
-  for (let time = 0; time < seconds; time += 0.02) director.step(0.02);
-};
 const swipe = (way: number, milliseconds = 500) => {
   finger('down', 500, 600);
   for (let step = 1; step <= 5; step++) {
@@ -58,7 +55,7 @@ test('a swipe turns one page, and only the pages in the window are visible', () 
   swipe(-200);
   expect(listVisible()).toEqual([0, 1]);
   finger('up', 300, 600);
-  frames(0.5);
+  play(0.5);
   expect([strip.currentPage, strip.position, ...listVisible()]).toEqual([1, -WIDTH, 1]);
 });
 
@@ -66,7 +63,7 @@ test('a short drag returns, and neither end can be passed', () => {
   const { strip } = open();
   swipe(-30);
   finger('up', 470, 600);
-  frames(0.5);
+  play(0.5);
   expect([strip.currentPage, strip.position]).toEqual([0, 0]);
   swipe(200);
   expect(strip.position).toBe(0);
@@ -80,7 +77,7 @@ test('a free strip keeps moving after a quick swipe, and reports each page that 
   swipe(-400, 100);
   finger('up', 100, 600);
   const released = strip.position;
-  frames(2);
+  play(2);
   expect(strip.position).toBe(released - 1000);
   expect([strip.currentPage, turned.mock.calls.length, strip.isMoving]).toEqual([1, 1, false]);
 });

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { director, Node } from '../../../engine';
-import { finger } from '../../../engine/testing/startEngine';
+import { finger, play } from '../../../engine/testing/startEngine';
 import { Button } from '../buttons/Button';
 import type { FixedWidthScene } from '../scene/FixedWidthScene';
 import { startToolkit } from '../testing/startToolkit';
@@ -40,9 +40,6 @@ function createList(options?: ScrollViewOptions, anchor = 0.5) {
   return { view, content, place: () => Math.round(view.getContainerPosition().y) };
 }
 
-const frames = (seconds: number) => {
-  for (let time = 0; time < seconds; time += 0.02) director.step(0.02);
-};
 const drag = (from: number, to: number, milliseconds: number) => {
   finger('down', 100, from);
   for (let step = 1; step <= 5; step++) {
@@ -57,13 +54,13 @@ test('the content follows a drag, at half speed beyond its border, and returns',
   drag(100, 200, 1000);
   expect(place()).toBe(200);
   finger('up', 100, 200);
-  frames(0.1);
+  play(0.1);
   expect(place()).toBe(200);
   drag(300, 100, 1000);
   expect(place()).toBeGreaterThan(300);
   expect(place()).toBeLessThan(400);
   finger('up', 100, 100);
-  frames(1.1);
+  play(1.1);
   expect(place()).toBe(300);
 });
 
@@ -71,23 +68,23 @@ test('a throw continues, brakes beyond the border and returns, and a touch stops
   const { place, view } = createList();
   drag(100, 200, 100);
   finger('up', 100, 200);
-  frames(0.2);
+  play(0.2);
   const flying = place();
   expect(flying).toBeLessThan(150);
   finger('down', 100, 200);
-  frames(0.2);
+  play(0.2);
   expect(place()).toBe(flying);
   finger('up', 100, 200);
   drag(100, 390, 150);
   finger('up', 100, 390);
   let lowest = 0;
   for (let step = 0; step < 40; step++) {
-    frames(0.02);
+    play(0.02);
     lowest = Math.min(lowest, place());
   }
   expect(lowest).toBeLessThan(-300);
   expect(lowest).toBeGreaterThan(-420);
-  frames(3);
+  play(3);
   expect(place()).toBe(-300);
   expect(view.scrollHandler.isProcessing()).toBe(false);
 });
@@ -108,7 +105,7 @@ test('a row of equal items comes to rest where an item begins, after a throw and
     now += milliseconds;
     finger('move', 450 - way, 50);
     finger('up', 450 - way, 50);
-    frames(9);
+    play(9);
     return Math.round(view.getContainerPosition().x - view.min.x);
   };
   expect(pull(130, 5000)).toBe(200);
@@ -149,7 +146,7 @@ test('the wheel accelerates and changes direction at once', () => {
     const event = { deltaY, clientX: box.left + 100, clientY: box.bottom - 100, bubbles: true, cancelable: true };
     director.canvas!.dispatchEvent(new WheelEvent('wheel', event));
     now += 120;
-    frames(0.12);
+    play(0.12);
   };
   roll(100);
   const first = 300 - place();
@@ -180,15 +177,15 @@ test('a scroll to a node has ended when it calls back, and one beyond the border
   const { view, content, place } = createList();
   const done = vi.fn(place);
   view.scrollToMakeNodeVisible(content.children[5]!, 0.3, { callback: done });
-  frames(0.2);
+  play(0.2);
   expect(done).not.toHaveBeenCalled();
-  frames(0.3);
+  play(0.3);
   expect(done.mock.results).toEqual([{ type: 'return', value: 100 }]);
   view.scrollToMakeNodeVisible(content.children[0]!, 0, { callback: done });
-  frames(0.02);
+  play(0.02);
   expect(done).toHaveLastReturnedWith(300);
   view.scrollToMakeNodeVisible(content.children[5]!);
-  frames(0.02);
+  play(0.02);
   expect(place()).toBe(100);
   expect(view.isNodeVisible(content.children[5]!)).toBe(true);
   view.scrollTo({ x: 0, y: -500 });
@@ -199,10 +196,10 @@ test('a jump ends a running scroll, whose caller goes on', () => {
   const { view, place } = createList();
   const done = vi.fn();
   view.scrollTo(ScrollView.SCROLLS.LOWER_RIGHT, 1, { callback: done });
-  frames(0.1);
+  play(0.1);
   view.scrollTo(ScrollView.SCROLLS.CENTER);
   expect(done).toHaveBeenCalledOnce();
-  frames(0.1);
+  play(0.1);
   expect(place()).toBe(0);
 });
 
@@ -213,7 +210,7 @@ test('two fingers zoom without scrolling, and the wheel zooms in steps within th
   finger('down', 100, 100);
   finger('down', 200, 200, { pointerId: 2 });
   finger('move', 250, 300, { pointerId: 2 });
-  frames(0.02);
+  play(0.02);
   expect(view.zoom).toBeGreaterThan(1.1);
   expect(view.centerNode.scaleX).toBe(view.zoom);
   expect(place()).toBe(before);
@@ -222,26 +219,26 @@ test('two fingers zoom without scrolling, and the wheel zooms in steps within th
   finger('down', 250, 50, { pointerId: 3 });
   finger('up', 100, 100);
   finger('move', 251, 300, { pointerId: 2 });
-  frames(0.02);
+  play(0.02);
   expect(view.zoom).toBe(zoom);
   finger('up', 251, 300, { pointerId: 2 });
   finger('up', 250, 50, { pointerId: 3 });
   for (let step = 0; step < 12; step++) {
     view.zoomHandler!.handleMouseScroll(100);
     view.zoomHandler!.handleMouseScroll(100);
-    frames(0.02);
+    play(0.02);
   }
   expect(view.zoom).toBe(2);
   view.zoomTo(0.1, 0.2);
-  frames(0.1);
+  play(0.1);
   expect(view.zoom).toBeLessThan(2);
-  frames(0.3);
+  play(0.3);
   expect(view.zoom).toBe(0.8);
   // A touch pad sends a small step every frame.
   for (let frame = 0; frame < 20; frame++) {
     now += 20;
     view.zoomHandler!.handleMouseScroll(4);
-    frames(0.02);
+    play(0.02);
   }
   expect(view.zoom).toBeCloseTo(1.1);
 });

@@ -1,6 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { director, Node, type Sprite } from '../../../engine';
-import { finger } from '../../../engine/testing/startEngine';
+import { finger, play } from '../../../engine/testing/startEngine';
 import { noop } from '../../core/noop';
 import { FONTS } from '../../core/styles/FONTS';
 import { quarvel } from '../../quarvel';
@@ -181,21 +181,18 @@ test('a tap on a node with a tooltip shows it, and the next tap hides it', async
 test('texts change after some seconds, and at once when the arrow is touched', () => {
   const texts = show(new AutoScrollText(['First', 'Second', 'A third one'], { width: 300, height: 100 }));
   const read = () => texts.children.flatMap((child) => (child instanceof LabelTTF && child.visible ? child.text : []));
-  const wait = (seconds: number) => {
-    for (let time = 0; time < seconds; time += 0.1) director.step(0.1);
-  };
   texts.reinitTimer();
   expect(read()).toEqual(['First']);
-  wait(5.05);
+  play(5.05);
   expect(read()).toEqual(['Second']);
-  wait(3);
+  play(3);
   const { x, y } = texts.convertToWorldSpace(texts.children.at(-1)!.getPosition());
   finger('down', x, y);
   finger('up', x, y);
   expect(read()).toEqual(['A third one']);
-  wait(4);
+  play(4);
   expect(read()).toEqual(['A third one']);
-  wait(1.1);
+  play(1.1);
   expect(read()).toEqual(['First']);
 });
 

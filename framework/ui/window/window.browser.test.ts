@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { director, Node } from '../../../engine';
-import { finger } from '../../../engine/testing/startEngine';
+import { finger, play } from '../../../engine/testing/startEngine';
 import { appVisibility } from '../../core/platform/appVisibility';
 import { quarvel } from '../../quarvel';
 import { WaitWindow } from '../../windows/WaitWindow';
@@ -42,9 +42,6 @@ class TestWindow extends Window {
   }
 }
 
-const frames = (seconds: number) => {
-  for (let time = 0; time < seconds; time += 0.05) director.step(0.05);
-};
 const tap = (x: number, y: number, endX = x) => {
   finger('down', x, y);
   finger('up', endX, y);
@@ -106,7 +103,7 @@ test('a window without parameters can be opened with arguments', () => {
   }
   quarvel.windows.register('PlainWindow', PlainWindow);
   const window = quarvel.windows.open('PlainWindow', { width: 7 })!;
-  frames(0.1);
+  play(0.1);
   expect([window.picture, window.visible]).toEqual([undefined, true]);
 });
 
@@ -140,7 +137,7 @@ test('a tap beside the window closes it, but not directly after opening, nor whe
   const window = quarvel.windows.open(TestWindow, 'first');
   tap(20, 600);
   expect(window.closed).toBe(false);
-  frames(0.6);
+  play(0.6);
   tap(20, 600, 500);
   tap(500, 600, 20);
   tap(500, 600);
@@ -149,7 +146,7 @@ test('a tap beside the window closes it, but not directly after opening, nor whe
   expect(window.closed).toBe(true);
   await nextTurn();
   const stubborn = quarvel.windows.open(TestWindow, 'stubborn', { notCloseByTouchInShadow: true });
-  frames(0.6);
+  play(0.6);
   tap(20, 600);
   expect(stubborn.closed).toBe(false);
 });
@@ -202,7 +199,7 @@ test('windows of different sizes share the scale of the largest one and keep bel
 test("the cross closes the window and doesn't overlap the title", () => {
   const title = 'A title that is much too long for any window of this size';
   const window = quarvel.windows.open(TestWindow, 'first', { title });
-  frames(0.5);
+  play(0.5);
   const cross = window.closeButton!;
   const { label } = window.title!;
   expect(label.x + label.width / 2).toBeLessThan(cross.x - cross.width / 2);
@@ -273,7 +270,7 @@ test('a window that opens or closes during a resize has the right size and place
   const window = quarvel.windows.open(TestWindow, 'first', { extraWidth: 700 });
   director.step(0.1);
   director.setDesignSize(700, height);
-  frames(0.5);
+  play(0.5);
   expect(window.window!.scaleX).toBe(window.windowScale);
   expect(window.window!.width * window.windowScale).toBeLessThan(700);
   // For example, while rewards fly out of the window.

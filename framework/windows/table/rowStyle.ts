@@ -51,7 +51,9 @@ const usual = (): RowStyle => ({
     { icon: prize('prize'), scale: 0.58 },
   ],
   amount: {
-    ...{ x: 604, width: 140, height: 56 },
+    x: 604,
+    width: 140,
+    height: 56,
     bg: '@main#frame#light_bg_png',
     icon: { x: 28, height: 44, rotation: -10 },
     text: { x: 92, width: 80 },

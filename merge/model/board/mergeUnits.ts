@@ -63,7 +63,8 @@ export function mergeUnits(game: Board, group: Cell[], unit: Unit, target: Unit,
   }
   game.gameEvent('merge', { affected: consumed }, effects.whenSeen);
   counter.setTimeout(() => effects.release(), ANNOUNCE);
-  if (next > 5 && next === 2 * group.length + 1) counter.setTimeout(() => map.showMergeBonus(created), PRAISE);
+  const isBonusComplete = next > 5 && next === 2 * group.length + 1;
+  if (isBonusComplete) counter.setTimeout(() => map.showMergeBonus(created), PRAISE);
   if (offer) {
     counter.setTimeout(() => {
       map.showUnit(offer);

@@ -39,7 +39,12 @@ test('a plant has three different harvests, the first at once, and then withers'
 test('top logs complete the scaffold, a worker builds the castle, and the castle has prizes every day', () => {
   const log = { code: 'wood', stage: 7 };
   const units = {
-    ...{ '0_0': log, '1_0': log, '2_0': log, '3_0': log, '4_0': log, '5_0': log },
+    '0_0': log,
+    '1_0': log,
+    '2_0': log,
+    '3_0': log,
+    '4_0': log,
+    '5_0': log,
     '4_4': { code: 'wood', stage: 8 },
   };
   const world = new TestWorld({ units });

@@ -101,6 +101,7 @@ export class MergeTutorial extends EventEmitter {
   clear(): void {
     cancelTimer(this.hintTimeout);
     this.eventBusHandler.clear();
+    delete quarvel.metha.playersTurns.tutorial;
   }
 
   // ——— State ———

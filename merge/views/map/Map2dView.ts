@@ -164,10 +164,7 @@ export class Map2dView extends Node {
 
   private add(layer: number, x: number, y: number, value: unknown): void {
     const cell = this.getCell(layer, x, y);
-    if (!cell) {
-      const { stack } = new Error(`no cell ${x}, ${y} in layer ${layer}`);
-      throw new Error(`Map2dView.createView - cell undefined for object - ${describe(value)} stack ${stack}`);
-    }
+    if (!cell) throw new Error(`Map2dView: no cell ${x}, ${y} in layer ${layer} for ${describe(value)}`);
     this.map2d.setPointer(x, y);
     this.createView(value, cell);
   }

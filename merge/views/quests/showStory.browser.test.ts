@@ -1,6 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { director, Label, type Node } from '../../../engine';
-import { finger } from '../../../engine/testing/startEngine';
+import { finger, play } from '../../../engine/testing/startEngine';
 import { DialoguePanel } from '../../../framework/flow/dialogues/DialoguePanel';
 import { DialoguePersonView } from '../../../framework/flow/dialogues/DialoguePersonView';
 import { quarvel } from '../../../framework/quarvel';
@@ -13,13 +13,10 @@ const open = (screen: keyof typeof screens) => {
   const [width, height] = screens[screen];
   return startToolkit({ width, height, bundles: ['game'], dress: dressGame });
 };
-const pass = (seconds: number) => {
-  for (let time = 0; time < seconds; time += 0.2) director.step(0.2);
-};
 const tap = () => {
   finger('down', 100, 900);
   finger('up', 100, 900);
-  pass(0.05);
+  play(0.05);
 };
 const find = <T extends Node>(Kind: new (...args: never[]) => T): T[] => {
   const found: T[] = [];
@@ -46,7 +43,7 @@ test.each(Object.keys(screens) as (keyof typeof screens)[])(
     for (const text of [long, arabic]) {
       const done = vi.fn();
       showStory([{ text, person: 'worker', person2: 'dwarf_right' }], done);
-      pass(0.5);
+      play(0.5);
       tap();
       const [label] = shownText();
       const [panel] = find(DialoguePanel);
@@ -54,7 +51,7 @@ test.each(Object.keys(screens) as (keyof typeof screens)[])(
       expect([x, y, panel!.width - x - width, panel!.height - y - height].every((room) => room >= 30)).toBe(true);
       expect((label as Label).text).toBe(text);
       tap();
-      pass(1);
+      play(1);
       expect(done).toHaveBeenCalledOnce();
     }
   },
@@ -65,15 +62,15 @@ test('turning the device continues the dialogue at the same line', async () => {
   const done = vi.fn();
   const lines = ['one', arabic].map((text) => ({ text, person: 'king', person2: 'elf_right' }));
   showStory(lines, done);
-  pass(0.5);
+  play(0.5);
   tap();
   tap();
   director.setDesignSize(2000, 1334);
-  pass(0.1);
+  play(0.1);
   const [panel, ...others] = find(DialoguePanel);
   expect([panel!.width, others.length, find(DialoguePersonView).length]).toEqual([1984, 0, 2]);
   expect(shownText().map((label) => (label as Label).text)).toEqual([arabic]);
   tap();
-  pass(1);
+  play(1);
   expect([done.mock.calls.length, quarvel.windows.isActive()]).toEqual([1, false]);
 });

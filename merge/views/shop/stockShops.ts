@@ -10,10 +10,7 @@ const upTo = <T>(count: number, make: (count: number) => T): T[] =>
 // Runs once, when the first shop window is loaded. The merge game uses large tiles only.
 Object.assign(VirtualProducts, islandProducts);
 Object.assign(shopItems, {
-  [TABS.LIVES]: [
-    ...['energyLottery', 'buyEnergy350', 'buyEnergy700', 'buyEnergy'],
-    ...['energyForVideo', 'energyForVideoShort'],
-  ],
+  [TABS.LIVES]: ['energyLottery', 'buyEnergy350', 'buyEnergy700', 'buyEnergy', 'energyForVideo', 'energyForVideoShort'],
   [TABS.SOFT_CURRENCY]: ['softCurrencyVerySmall', 'softCurrencySmall', 'softCurrencyMedium', 'softCurrencyLarge'],
 });
 Object.assign(tilePlans, {

@@ -22,7 +22,9 @@ export const leadersWindowStyle = styleTable('LeadersWindow', {
   table: { y: 370 },
   /** In the corner below the table. */
   tabs: {
-    ...{ width: 110, height: 84, iconScale: 0.8 },
+    width: 110,
+    height: 84,
+    iconScale: 0.8,
     place: { x: { align: 'right', dx: -56 }, y: { align: 'bottom', dy: 34 } } as Placement,
   },
   arrow: { x: 290, y: 850, scale: 1.5 },

@@ -13,7 +13,9 @@ import { PlayButtonView } from './PlayButtonView';
 export class EpisodesScene extends MainScene {
   static override readonly BUNDLES: readonly string[] | (() => readonly string[]) = () => [
     ...MainScene.CONTROLS,
-    ...['level', 'episodes_resources', 'episodes_spines'],
+    'level',
+    'episodes_resources',
+    'episodes_spines',
     ...listEpisodeBundles(),
   ];
 

@@ -78,7 +78,9 @@ export const gameMessageStyle = styleTable('GameMessageView', {
   } as Look,
   /** Position of the character relative to the middle of the screen. */
   char: {
-    ...{ x: 0, y: 300, scale: 1 },
+    x: 0,
+    y: 300,
+    scale: 1,
     animations: { regular: 'idle', hard: 'idle_hard', tricky: 'idle_tricky', bonus: 'idle_bonus_round' },
   },
   /** For a banner of equal tiles side by side: their distance. Otherwise one image is stretched. */

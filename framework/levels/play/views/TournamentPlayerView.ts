@@ -49,7 +49,10 @@ export const tournamentPlayerStyle = styleTable('TournamentPlayerView', {
   colors: { player: COLORS.COLOR_DARK_YELLOW, competitor: COLORS.WHITE, alarm: COLORS.COLOR_RED },
   avatar: { scale: 0.6, dy: 10 },
   name: {
-    ...{ image: '@menubar#frame#menubar_bg_png', width: 145, height: 36, padding: 12 },
+    image: '@menubar#frame#menubar_bg_png',
+    width: 145,
+    height: 36,
+    padding: 12,
     playerColor: undefined as Color | undefined,
   },
   marks: { player: '@tournament#frame#tournament_mark_1_png', competitor: '@tournament#frame#tournament_mark_0_png' },

@@ -1,12 +1,9 @@
 import { expect, test } from 'vitest';
 import { director } from '../../../../engine';
+import { play } from '../../../../engine/testing/startEngine';
 import { FONTS } from '../../../core/styles/FONTS';
 import { startToolkit } from '../../../ui/testing/startToolkit';
 import { AnimatedCounterComponent } from './AnimatedCounterComponent';
-
-const pass = (seconds: number) => {
-  for (let time = 0; time < seconds; time += 0.05) director.step(0.05);
-};
 
 test('a pause lets the current number finish, and resuming neither repeats nor skips one', async () => {
   director.pause();
@@ -22,13 +19,13 @@ test('a pause lets the current number finish, and resuming neither repeats nor s
     write(value);
   };
   counter.runAnimation();
-  pass(0.4);
+  play(0.4);
   counter.pauseCountdown();
   counter.resumeCountdown();
   counter.pauseCountdown();
-  pass(3);
+  play(3);
   expect(log).toEqual(['3']);
   counter.resumeCountdown();
-  pass(3);
+  play(3);
   expect(log).toEqual(['3', '2', '1', 'end']);
 });

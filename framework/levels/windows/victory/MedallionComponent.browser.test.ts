@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { director } from '../../../../engine';
+import { play } from '../../../../engine/testing/startEngine';
 import { missionTypes } from '../../../data/missionTypes';
 import { Metha } from '../../../flow/Metha';
 import { quarvel } from '../../../quarvel';
@@ -13,9 +13,6 @@ const open = () =>
 
 test('shows each item for three seconds, again and again or once', async () => {
   const { scene } = await open();
-  const step = (seconds: number) => {
-    for (let time = 0; time < seconds; time += 0.1) director.step(0.1);
-  };
   const read = (medallion: MedallionComponent) => {
     const item = medallion.children.at(-1) as Spine;
     return medallion.running ? item.spine.name.replace(/^.*\/(\w+)_json.*$/, '$1') : 'gone';
@@ -25,7 +22,7 @@ test('shows each item for three seconds, again and again or once', async () => {
   for (const medallion of medallions) scene.addChild(medallion);
   const seen: string[][] = [];
   for (const seconds of [0.3, 1, 3, 3, 3]) {
-    step(seconds);
+    play(seconds);
     seen.push(medallions.map(read));
   }
   expect(seen).toEqual([

@@ -66,7 +66,9 @@ export class VictoryWindow extends Window {
   protected override listBundles(): string[] {
     const { game, level } = this.options;
     return [
-      ...['victorywindow', 'hero', 'social_buttons'],
+      'victorywindow',
+      'hero',
+      'social_buttons',
       ...(game.rewards.piggyBank ? ['piggybank_window'] : []),
       ...(new LanternChange(level).isActive() ? ['lantern'] : []),
     ];

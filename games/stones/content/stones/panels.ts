@@ -1,14 +1,13 @@
 import { emojiAt } from '../../../../content/draw/emoji';
 import { vertical } from '../../../../content/draw/gradients';
 import { palette, type Shade } from '../../../../content/draw/palette';
-import { type Box, inset, plate, rounded } from '../../../../content/draw/plates';
+import { boxOf, inset, plate, rounded } from '../../../../content/draw/plates';
 import type { Picture } from '../../../../content/source';
 import { picture } from '../../../../content/ui/picture';
 import { boosterEmojis } from '../../../../content/ui/rewards';
 
 const FRAME = 300;
 const BUTTON = 170;
-const boxOf = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
 
 /** The frame around the stones. Its corners stay as they are when it is stretched. */
 function drawFrame(): string {
