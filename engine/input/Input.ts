@@ -1,6 +1,7 @@
 import type { Point } from '../geometry';
 import { engineHooks } from '../hooks';
 import type { Node } from '../nodes/Node';
+import { findMissedTarget } from './findMissedTarget';
 import type { Listener } from './ListenerList';
 import {
   type AllTouchesHandlers,
@@ -52,8 +53,11 @@ export class Input {
     const claims: Listener<TouchHandlers>[] = [];
     this.touches.set(event.pointerId, touch);
     this.claims.set(touch, claims);
-    for (const listener of touchListeners.ordered()) {
-      if (!canHear(listener, touch.location) || !listener.handlers.onBegan(touch)) continue;
+    const listeners = touchListeners.ordered().filter((listener) => canHear(listener, touch.location));
+    if (!isMouse(event)) touch.missedTarget = findMissedTarget(touch, listeners);
+    for (const listener of listeners) {
+      // An earlier listener may have removed this one.
+      if (!canHear(listener) || !listener.handlers.onBegan(touch)) continue;
       claims.push(listener);
       if (listener.handlers.swallow !== false) break;
     }

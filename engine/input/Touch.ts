@@ -1,9 +1,12 @@
 import type { Point } from '../geometry';
+import type { Node } from '../nodes/Node';
 
 /** A finger or a pressed mouse button, from `pointerdown` to its end. Locations are in design units. */
 export class Touch {
   previousLocation: Point;
   isStopped = false;
+  /** Small target that the finger has just missed. The touch is meant for it. */
+  missedTarget?: Node;
 
   constructor(
     readonly id: number,

@@ -9,6 +9,8 @@ export interface TouchHandlers {
   onMoved?(touch: Touch): void;
   onEnded?(touch: Touch): void;
   onCancelled?(touch: Touch): void;
+  /** For targets that are tapped: returns true while they take taps. A finger may miss a small one by a little. */
+  canTap?(touch: Touch): boolean;
   /** True when a claimed touch doesn't reach nodes behind; true by default. */
   swallow?: boolean;
 }

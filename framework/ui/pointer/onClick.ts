@@ -53,12 +53,14 @@ export function onClick(node: Node, handler: (point: Point) => void, options: Cl
   const isResting = ({ location, startLocation }: Touch): boolean =>
     Math.abs(location.x - startLocation.x) + Math.abs(location.y - startLocation.y) <= ignoreOnTouchMovedThreshold;
 
+  const canTap = ({ location }: Touch): boolean => node.isDisplayed() && filter() && isInsideScrollView(node, location);
+
   return listenTouch(node, {
     swallow: swallowTouches,
-    onBegan(touch: Touch) {
-      const { location } = touch;
-      if (!node.isDisplayed() || !filter() || !isInsideScrollView(node, location)) return false;
-      if (!targetContainPoint(node, node.convertToNodeSpace(location))) return false;
+    canTap,
+    onBegan(touch) {
+      const isHit = touch.missedTarget === node || targetContainPoint(node, node.convertToNodeSpace(touch.location));
+      if (!isHit || !canTap(touch)) return false;
       isArmed = isReady(touch);
       if (isArmed) press(true);
       return true;

@@ -82,6 +82,23 @@ describe('a click', () => {
     expect(click).toHaveBeenCalledTimes(times);
   });
 
+  test.each([
+    ['just above the small button', 150, 171, 'small'],
+    ['further above', 150, 174, 'large'],
+    ['on its neighbour', 166, 150, 'neighbour'],
+    ['between both, nearer to the small one', 162, 150, 'small'],
+    ['between both, nearer to its neighbour', 164, 150, 'neighbour'],
+    ['just above, with a mouse', 150, 171, 'large', 'mouse'],
+  ])('%s reaches the target that was meant', (_, x, y, target, pointerType = 'touch') => {
+    const clicks: string[] = [];
+    onClick(node, () => clicks.push('large'));
+    onClick(add(scene, new ColorLayer(0, 20, 20), 166, 140), () => clicks.push('neighbour'));
+    onClick(add(scene, new ColorLayer(0, 20, 20), 140, 140), () => clicks.push('small'));
+    finger('down', x, y, { pointerType });
+    finger('up', x, y, { pointerType });
+    expect(clicks).toEqual([target]);
+  });
+
   test('is ignored by a filter, and where a scroll view clips the node', () => {
     const click = vi.fn();
     const view = add(scene, new ColorLayer(0, 40, 40), 120, 120);
