@@ -106,13 +106,16 @@ export class MenuBarItem {
     this.timer = undefined;
   }
 
+  /** True when the counter has a window that can be opened. */
+  hasAction(): boolean {
+    return this.config.onClickWindow !== undefined && !this.isUnpaid();
+  }
+
   /** True when a tap opens a window or ends a forced hint. */
   canActionNow(): boolean {
-    const { onClickWindow } = this.config;
     const { forces, metha, windows } = quarvel;
     if (forces.isRunningForce()) return true;
-    if (!onClickWindow || !windows.isRegistered(onClickWindow) || metha.isFocused()) return false;
-    return !this.isUnpaid();
+    return this.hasAction() && windows.isRegistered(this.config.onClickWindow!) && !metha.isFocused();
   }
 
   /** Answers a tap. The entrance of a scene may already show the counter: then the last tap is answered at its end. */

@@ -193,7 +193,7 @@ export class MenuBarItemView extends Node {
     const control = `${item.getControlName()}Tooltip`;
     // Register the tooltip first: the click swallows the touch, also on a counter that opens nothing.
     if (text) quarvel.tooltipManager.create(this, { text, position, control, swallowTouches: false });
-    onClick(this, () => item.tap(), { useInteractiveScale: true });
+    onClick(this, () => item.tap(), { useInteractiveScale: item.hasAction() });
     applyHover(this, { filter: () => item.canActionNow() });
   }
 }

@@ -162,6 +162,8 @@ test('a tap on a counter with a tooltip shows the tooltip and runs the action', 
   view.setPosition(300, 300);
   scene.addChild(view);
   finger('down', 300, 300);
+  // Without a window, the counter doesn't look like a button.
+  expect(view.scaleX).toBe(1);
   finger('up', 300, 300);
   await expect.poll(() => show.mock.calls).toEqual([[view, expect.objectContaining({ text: 'Time left' })]]);
   expect(open).toHaveBeenCalledOnce();

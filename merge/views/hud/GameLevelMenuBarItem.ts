@@ -16,8 +16,11 @@ export class GameLevelMenuBarItem extends MenuBarItem {
   }
 
   /** Debug aid: a tap adds the experience for the next level. */
-  override canActionNow(): boolean {
+  override hasAction(): boolean {
     return quarvel.config.debugMode;
+  }
+  override canActionNow(): boolean {
+    return this.hasAction();
   }
   override action(): void {
     getGame().gameLevel.addExp(this.getThreshold());
