@@ -1,5 +1,6 @@
 import { Node, type Placement, removeSelf, Sprite, scaleTo, sequence } from '../../../engine';
 import { Random } from '../../core/Random';
+import { COLORS } from '../../core/styles/COLORS';
 import { FONTS } from '../../core/styles/FONTS';
 import { CountDown } from '../../core/time/CountDown';
 import { quarvel } from '../../quarvel';
@@ -68,6 +69,7 @@ export class SideBarIconView extends Node {
     const { picture, locked } = this.shown;
     this.figure?.removeFromParent();
     this.lock?.removeFromParent();
+    this.background.color = COLORS.WHITE.hex;
     const node = typeof picture === 'string' ? new Spine(picture) : picture?.();
     if (!node) return;
     const { scale, maxScale, dy } = sideBarIconStyle.picture;

@@ -1,7 +1,8 @@
-import { expect, test, vi } from 'vitest';
-import { director } from '../../../engine';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { ColorLayer, director } from '../../../engine';
 import { finger } from '../../../engine/testing/startEngine';
 import { dressGame } from '../../../merge/styles/dressGame';
+import { COLORS } from '../../core/styles/COLORS';
 import { ONE_DAY } from '../../core/time/durations';
 import { DataLoader } from '../../data/DataLoader';
 import { FakeStorage } from '../../data/testing/FakeStorage';
@@ -12,7 +13,9 @@ import { quarvel } from '../../quarvel';
 import { startToolkit } from '../../ui/testing/startToolkit';
 import { SideBar } from '../SideBar';
 import { SideBarIcon } from '../SideBarIcon';
+import { SideBarIconView } from './SideBarIconView';
 import { SideBarView } from './SideBarView';
+import { sideBarIconStyle } from './sideBarStyles';
 
 test('a hint lifts a new icon above the shadow, and a tap on the icon opens its window', async () => {
   director.pause();
@@ -69,4 +72,23 @@ test.each([
   );
   expect(corners).toHaveLength(60);
   expect(corners.filter(({ x, y }) => x < 0 || y < 0 || x > scene.width || y > scene.height)).toEqual([]);
+});
+
+test('an icon gets its own colours when it is unlocked', async () => {
+  const { scene } = await startToolkit({ width: 1334, height: 750, dress: dressGame, bundles: ['sidebar'] });
+  onTestFinished(() => {
+    sideBarIconStyle.lock.color = undefined;
+  });
+  sideBarIconStyle.lock.color = COLORS.COLOR_GRAY;
+  const picture = () => new ColorLayer(COLORS.WHITE.hex, 10, 10);
+  let locked = true;
+  const getState = () => ({ picture, locked });
+  const icon = new SideBarIcon({ name: 'Cup', window: 'Force', focus: 'Cup', isAvailable: () => true, getState });
+  const view = new SideBarIconView(icon);
+  scene.addChild(view);
+  const readPlate = () => view.children[0]!.color;
+  expect(readPlate()).toBe(COLORS.COLOR_GRAY.hex);
+  locked = false;
+  icon.resetState();
+  expect(readPlate()).toBe(COLORS.WHITE.hex);
 });
