@@ -32,6 +32,10 @@ export const gameModelIcons: SideBarIconConfig[] = [
   {
     name: 'StarChestIcon',
     window: 'StarChestWindow',
+    open: (next) => {
+      const window = quarvel.starChest!.locked ? 'LockedStarChestWindow' : 'StarChestWindow';
+      quarvel.metha.showWindow(window)(next);
+    },
     focus: 'StarChestWindow',
     isAvailable: () => quarvel.starChest !== undefined,
     getState: () => {

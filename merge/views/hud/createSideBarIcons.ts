@@ -22,6 +22,7 @@ const getDailyTasksLevel = () => humanReadableNumber(0, Availables.DAILY_TASKS.l
 const getFeast = () => Missions.entries.get(missionTypes.TYPE_ENERGY_FEAST)!;
 const getFeastLevel = () => humanReadableNumber(0, getFeast().available.level ?? 0);
 const getQuest = () => Game.currentGame?.quests.getSelectedQuest();
+const isPlayed = () => !quarvel.config.editorMode;
 
 /** Creates the side bar icons of the merge game. Icons of equal priority keep this order. */
 export const createSideBarIcons = (): SideBarIcon[] => icons.map((config) => new SideBarIcon(config));
@@ -31,7 +32,7 @@ const icons: SideBarIconConfig[] = [
     name: 'QuestsSideBarIcon',
     window: 'QuestsWindow',
     focus: 'QuestsIconClicked',
-    isAvailable: () => getQuest() !== undefined,
+    isAvailable: () => isPlayed() && getQuest() !== undefined,
     getState: () => {
       const quest = getQuest()!;
       return { picture: pictureOf(quest), title: `${quest.progress}/${quest.goal}` };
@@ -42,7 +43,7 @@ const icons: SideBarIconConfig[] = [
     window: 'OrdersWindow',
     focus: 'OrdersIconClicked',
     target: 'orders',
-    isAvailable: () => getLevel() >= 2,
+    isAvailable: () => isPlayed() && getLevel() >= 2,
     getState: () => {
       const { orders } = getGame();
       return {
@@ -56,7 +57,8 @@ const icons: SideBarIconConfig[] = [
     name: 'UnitsLibraryIcon',
     window: 'UnitsLibraryWindow',
     focus: 'UnitsLibraryIconClicked',
-    isAvailable: () => getLevel() >= 3,
+    control: 'MenuBarCoinsItem',
+    isAvailable: () => isPlayed() && getLevel() >= 3,
     getState: () => ({
       picture: animation('units_library'),
       title: 'messages:UnitsLibraryWindow.title',
@@ -88,6 +90,15 @@ const icons: SideBarIconConfig[] = [
         attention: !dailyTasks.isRunning() || dailyTasks.getNotCollectedTasks().length > 0,
       };
     },
+  },
+  {
+    // The editor's list of lands.
+    name: 'RegionsSideBarIcon',
+    window: 'RegionsWindow',
+    focus: 'RegionsIconClicked',
+    isAvailable: () =>
+      quarvel.config.debugMode && quarvel.environment.isEditorScene() && Game.currentGame !== undefined,
+    getState: () => ({ picture: animation('units_library') }),
   },
   {
     // The merge game has no toolbar: its inbox opens from the side bar, by a portrait of the newest sender.
