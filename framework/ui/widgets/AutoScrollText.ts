@@ -13,7 +13,7 @@ interface AutoScrollTextStyle {
   font?: FontStyle;
   horizontalAlignment: 'left' | 'center' | 'right';
   padding: { x: number; y: number };
-  /** Distance of the arrow's middle from the lower right corner. */
+  /** Place of the arrow's middle: distance from the right edge, and height above the lower edge. */
   arrow: { x?: number; y: number };
   /** Plate behind the text. */
   bg?: { image: string };
@@ -22,7 +22,7 @@ interface AutoScrollTextStyle {
 export const autoScrollTextStyle = styleTable<AutoScrollTextStyle>('AutoScrollText', {
   horizontalAlignment: 'center',
   padding: { x: 30, y: 60 },
-  arrow: { y: 30 },
+  arrow: { y: -30 },
 });
 
 interface Box extends Partial<AutoScrollTextStyle> {
