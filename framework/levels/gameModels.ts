@@ -15,6 +15,8 @@ export interface Heroes extends Synced<unknown> {
   /** Displayed number of the level that unlocks the heroes. */
   getUnlockLevel(): number;
   canUpgrade(): boolean;
+  /** Sets a hero's level, within the possible levels. */
+  setLevel(hero: string, level: number): void;
 }
 
 /** Looks of the cards. Only some card games have them. */

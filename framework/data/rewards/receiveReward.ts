@@ -30,6 +30,7 @@ export function receiveReward(reward: Reward, { silent = false } = {}): void {
   if (reward.stars) quarvel.starChest?.addStars(reward.stars);
   if (reward.gun) quarvel.gun.addAmount(reward.gun);
   if (reward.wardrobe) missionManager.findByType(missionTypes.TYPE_WARDROBE)?.logic?.reachStage?.(reward.wardrobe);
+  for (const [hero, level] of reward.herolevels ?? []) quarvel.heroes?.setLevel(hero, level);
   const energy = reward.lives ?? reward.energy;
   if (energy) lives?.give(energy);
   if (!silent) eventLogger.logEvent('reward_received', { amount: value });

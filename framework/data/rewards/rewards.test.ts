@@ -6,6 +6,7 @@ import { formatUnlimitedLives } from './formatUnlimitedLives';
 import { getDisplayData } from './getDisplayData';
 import { getRewardsConfig } from './getRewardsConfig';
 import { keepPayable } from './payable';
+import type { Reward } from './Reward';
 import { receiveReward } from './receiveReward';
 
 beforeEach(() => {
@@ -69,17 +70,24 @@ test('a reward is added to the account, and its value is reported unless it is s
     lives: { give: vi.fn(), onBuyUnlimitedLivesListener: vi.fn() },
     tempGoods: { buyGood: vi.fn() },
     boostersCounter: { add: vi.fn() },
+    heroes: { setLevel: vi.fn() },
     eventLogger: { logEvent: vi.fn() },
     audio: { playSound: vi.fn() },
   };
   Object.assign(quarvel, services);
-  const reward = { gold: 5, exp: 3, lives: 5, energy: 30, boosters: { 3: 0, 5: 2 }, unlimitedLives: '1 day' };
+  const items = {
+    boosters: { 3: 0, 5: 2 },
+    unlimitedLives: '1 day',
+    herolevels: [['7', 2]] satisfies [[string, number]],
+  };
+  const reward: Reward = { gold: 5, exp: 3, lives: 5, energy: 30, ...items };
   receiveReward(reward);
   expect(user.setGold).toHaveBeenCalledExactlyOnceWith(15);
   expect(user.setExp).toHaveBeenCalledExactlyOnceWith(3);
   expect(services.lives.give).toHaveBeenCalledExactlyOnceWith(5);
   expect(services.boostersCounter.add).toHaveBeenCalledExactlyOnceWith(5, 2);
   expect(services.tempGoods.buyGood).toHaveBeenCalledExactlyOnceWith(1, 86_400_000);
+  expect(services.heroes.setLevel).toHaveBeenCalledExactlyOnceWith('7', 2);
   expect(services.eventLogger.logEvent).toHaveBeenCalledExactlyOnceWith('reward_received', { amount: 105 });
   receiveReward(reward, { silent: true });
   expect(services.eventLogger.logEvent).toHaveBeenCalledOnce();
