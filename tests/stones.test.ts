@@ -90,7 +90,7 @@ async function closeWindows(page: Page): Promise<string[]> {
 }
 
 const readState = (page: Page) =>
-  page.evaluate(() => ({ lives: quarvel.lives!.amount, gold: quarvel.user.gold, level: quarvel.user.level }));
+  page.evaluate(() => ({ lives: quarvel.lives.amount, gold: quarvel.user.gold, level: quarvel.user.level }));
 
 /** Taps the player's next level on the map. */
 async function tapLevel(page: Page): Promise<void> {
@@ -135,7 +135,7 @@ const win = (page: Page) =>
       game.moves = 2;
       game.tap({ column: game.field.columns.findIndex(({ length }) => length > 0), row: 0 });
     }
-    return { lives: quarvel.lives!.amount, gold: quarvel.user.gold, level: quarvel.user.level };
+    return { lives: quarvel.lives.amount, gold: quarvel.user.gold, level: quarvel.user.level };
   });
 
 /** Waits in the page until the last changes are in local storage. */
@@ -156,7 +156,7 @@ const readProgress = (page: Page) =>
     const { user, missionManager, userresult, lives } = quarvel;
     const [shovels, streak] = [missionManager.findByType(7)!.currency, missionManager.findByType(9)!.result];
     const stars = userresult.getStarsForLevel(1, 1);
-    return { lives: lives!.amount, gold: user.gold, level: user.level, stars, shovels, streak };
+    return { lives: lives.amount, gold: user.gold, level: user.level, stars, shovels, streak };
   });
 
 test('boosters, moves and rewards are paid once, also when the page is killed right after the victory', async () => {
@@ -235,7 +235,7 @@ test(
     const look = () => {
       const { boostersCounter, lives } = quarvel;
       const { moves } = (levels.currentGame ?? levels.gameSyncer.getInfo() ?? {}) as Partial<Stones>;
-      return { boosters: [5, 6, 7].map((id) => boostersCounter.getAmount(id)), lives: lives!.amount, moves };
+      return { boosters: [5, 6, 7].map((id) => boostersCounter.getAmount(id)), lives: lives.amount, moves };
     };
     for (let kill = 0; kill < KILLS; kill++) {
       const context = await openDevice();
@@ -331,7 +331,7 @@ test('a player without lives buys some after a lost level and plays it again', a
   const page = await openMap(await openDevice());
   await page.evaluate(() => {
     quarvel.user.setGold(100);
-    quarvel.lives!.setAmount(1);
+    quarvel.lives.setAmount(1);
   });
   await tapLevel(page);
   await waitFor(page, isPlaying);
@@ -362,7 +362,7 @@ test('the last level of an episode leads to its story and the next episode, and 
   await first.evaluate(() => {
     Object.assign(quarvel.user, { level: 14 });
     quarvel.user.save();
-    quarvel.lives!.setAmount(0);
+    quarvel.lives.setAmount(0);
   });
   await first.close();
 
@@ -372,7 +372,7 @@ test('the last level of an episode leads to its story and the next episode, and 
   expect(await second.evaluate(() => quarvel.windows.currentWindow()!.name)).toBe('shopwindow_tab1');
   await second.evaluate(() => {
     quarvel.windows.currentWindow()!.close();
-    quarvel.lives!.setAmount(3);
+    quarvel.lives.setAmount(3);
   });
   await closeWindows(second);
   await tapLevel(second);

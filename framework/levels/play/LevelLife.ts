@@ -15,7 +15,7 @@ export class LevelLife {
     // Otherwise, closing the page would save the life of a game that isn't kept.
     this.isReserved = !game.isKept() && this.isDue();
     // The counter changes when the outcome is known.
-    if (this.isReserved) lives!.take(true);
+    if (this.isReserved) lives.take(true);
   }
 
   /** Takes the life for a lost level, or returns the reserved one. */
@@ -23,12 +23,12 @@ export class LevelLife {
     const { lives } = quarvel;
     const isLost = outcome === GameBase.OUTCOME_LOST;
     if (!this.isReserved) {
-      if (isLost && this.isDue()) lives!.take();
-    } else if (isLost) lives!.runListeners();
-    else if (this.hadSpareLives || lives!.amount < lives!.maxAmount) lives!.give();
+      if (isLost && this.isDue()) lives.take();
+    } else if (isLost) lives.runListeners();
+    else if (this.hadSpareLives || lives.amount < lives.maxAmount) lives.give();
   }
 
   private isDue(): boolean {
-    return costsLife(this.game.level) && quarvel.lives!.amount > 0;
+    return costsLife(this.game.level) && quarvel.lives.amount > 0;
   }
 }

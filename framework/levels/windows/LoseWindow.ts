@@ -69,7 +69,7 @@ export class LoseWindow extends Window {
         : { text: 'messages:OK', onPressed: replay },
     });
     const { audio, lives } = quarvel;
-    lives!.onChangeAmountListeners.losewindow = this.createListener(() => this.updateHearts());
+    lives.onChangeAmountListeners.losewindow = this.createListener(() => this.updateHearts());
     if (this.game) HardLevelDecorationComponent(this, this.game.level);
     const { link, delay: wait } = loseWindowStyle.sound;
     this.runAfter(wait, () => audio.playSound(link));
@@ -78,11 +78,11 @@ export class LoseWindow extends Window {
   /** Without a life, opens the shop for them; the level starts when a life has arrived there. */
   private tryAgain(replay: () => void): void {
     const { lives, windows } = quarvel;
-    if (!lives!.isEmpty()) {
+    if (!lives.isEmpty()) {
       replay();
       return;
     }
-    lives!.onChangeAmountListeners['losewindow.TryAgain'] = this.createListener(() => {
+    lives.onChangeAmountListeners['losewindow.TryAgain'] = this.createListener(() => {
       // A life that refills after the shop has closed changes only the hearts.
       if (windows.currentWindow() !== this) replay();
     });
