@@ -4,6 +4,7 @@ import type { BountyManager } from './ads/BountyManager';
 import type { PackManager } from './ads/PackManager';
 import type { PiggyBank } from './ads/PiggyBank';
 import type { RewardedAdsManager } from './ads/RewardedAdsManager';
+import type { BusEvents } from './core/BusEvents';
 import type { Config } from './core/config/Config';
 import type { Environment } from './core/Environment';
 import type { EventEmitter } from './core/EventEmitter';
@@ -113,8 +114,7 @@ export interface Quarvel {
   flags: Flags;
   /** Adapter of the platform that hosts the game: login, friends, invitations. */
   social: Social;
-  /** Emits events of the whole game, such as "gamePause", "gameResume" and "gameEvent". */
-  eventBus: EventEmitter;
+  eventBus: EventEmitter<BusEvents>;
   /** Uploads changes to the game server and applies newer progress from it. */
   synchronizer: Synchronizer;
   /** Sends analytics events. */

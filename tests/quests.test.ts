@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import type { Move } from '../merge/progression/hints/Move';
 import { Island } from './support/Island';
 
 const wheat = [33, 34, 35, 36, 37].map((x) => ({ code: 'wheat', stage: 0, x, y: 42 }));
@@ -17,7 +16,7 @@ test('a quest’s button in the list closes the window and shows the next move',
   await page.evaluate(() => {
     const hints: unknown[] = [];
     Object.assign(globalThis, { hints });
-    Game.currentGame!.advice.on('showHint', ({ highlight }: Move) =>
+    Game.currentGame!.advice.on('showHint', ({ highlight }) =>
       hints.push({ inWindow: quarvel.windows.isActive(), units: highlight?.length }),
     );
   });

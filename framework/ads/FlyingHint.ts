@@ -23,11 +23,13 @@ function getIntervals() {
   return { reward, play: '1 minute', check: '30 seconds' };
 }
 
+export type FlyingHintEvents = Record<'enable' | 'disable' | 'activate', []>;
+
 /**
  * Offers a reward, such as a hint, for a rewarded advert during a level. A game switches it on by creating it with its
- * reward, and by adding a `FlyingHintView` to its scene. Emits "enable", "disable" and "activate".
+ * reward, and by adding a `FlyingHintView` to its scene.
  */
-export class FlyingHint extends EventEmitter {
+export class FlyingHint extends EventEmitter<FlyingHintEvents> {
   enabled = false;
   private ready = false;
 

@@ -1,4 +1,7 @@
-type Callback = (...args: unknown[]) => void;
+/** Events by name, with the arguments of their listeners. */
+export type EventMap<Events> = { [Name in keyof Events]: readonly unknown[] };
+
+type Callback = (...args: readonly unknown[]) => void;
 
 /** Ends a subscription. */
 export interface Subscription {
@@ -12,11 +15,17 @@ export interface SubscriptionOwner {
 
 /**
  * Calls the listeners of named events. Most models extend it; `quarvel.eventBus` carries the events of the whole game.
+ *
+ *     class Barrel extends EventEmitter<{ collect: [units: Unit[]] }> {}
  */
-export class EventEmitter {
-  private bindings: Record<string, Callback[]> = {};
+export class EventEmitter<Events extends EventMap<Events>> {
+  private bindings: Record<PropertyKey, Callback[]> = {};
 
-  on(name: string, callback: (...args: never[]) => void, owner?: SubscriptionOwner): Subscription {
+  on<Name extends keyof Events>(
+    name: Name,
+    callback: (...args: Events[Name]) => void,
+    owner?: SubscriptionOwner,
+  ): Subscription {
     const listener = callback as Callback;
     this.bindings[name] ??= [];
     this.bindings[name].push(listener);
@@ -30,7 +39,7 @@ export class EventEmitter {
   }
 
   /** Removes all listeners of one event. */
-  off(name: string): void {
+  off(name: keyof Events): void {
     delete this.bindings[name];
   }
 
@@ -42,7 +51,7 @@ export class EventEmitter {
   /**
    * Calls the current listeners. One added during the call waits for the next event; one removed during it is skipped.
    */
-  trigger(name: string, ...args: unknown[]): void {
+  trigger<Name extends keyof Events>(name: Name, ...args: Events[Name]): void {
     for (const callback of [...(this.bindings[name] ?? [])]) {
       if (this.bindings[name]?.includes(callback)) callback(...args);
     }

@@ -60,11 +60,19 @@ interface LevelPlace {
   episodeNo: number | string;
 }
 
+export interface UserEvents {
+  newId: [];
+  takeGold: [amount: number];
+  incLevel: [];
+  incEpisode: [];
+  heroSkinUpdated: [skin: string];
+}
+
 /**
  * The player: id, gold, experience, and the progress in episodes and levels. In the merge game `level` is the player's
- * own level. Emits "incLevel", "incEpisode", "takeGold" and "newId".
+ * own level.
  */
-export class User extends EventEmitter {
+export class User extends EventEmitter<UserEvents> {
   /** Gold that a game can pay for a login with Facebook. */
   static readonly GOLD_FB_CONNECT_REWARD = 100;
 

@@ -1,12 +1,17 @@
 import { Counter } from '../core/Counter';
-import { EventEmitter } from '../core/EventEmitter';
+import { EventEmitter, type EventMap } from '../core/EventEmitter';
 import { quarvel } from '../quarvel';
+
+export interface BaseGameEvents {
+  resumed: [];
+  finish: [result: object];
+}
 
 /**
  * Base of mini-games such as the battle. All steps are timed by its counter, so `stop` cancels them together. Input
- * handlers must check `running` and `paused`. Events: `resumed`, and `finish` with the result.
+ * handlers must check `running` and `paused`. A game with further events passes a type that extends `BaseGameEvents`.
  */
-export class BaseGame extends EventEmitter {
+export class BaseGame<Events extends BaseGameEvents & EventMap<Events> = BaseGameEvents> extends EventEmitter<Events> {
   running = true;
   /** True while the game waits for the player's answer in a window. */
   paused = false;
@@ -18,7 +23,8 @@ export class BaseGame extends EventEmitter {
 
   resume(): void {
     this.paused = false;
-    this.trigger('resumed');
+    // The cast leaves only the events of this class: the compiler can't check generic arguments.
+    (this as BaseGame).trigger('resumed');
   }
 
   /** Cancels all planned steps. */
@@ -34,7 +40,7 @@ export class BaseGame extends EventEmitter {
   finish(result: object = {}): void {
     if (!this.running) return;
     this.running = false;
-    this.trigger('finish', result);
+    (this as BaseGame).trigger('finish', result);
     const event = `minigame_finish_${this.getName()}`;
     quarvel.eventLogger.logEvent(event);
     quarvel.playSession.set(event, true);

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { countGameEvents } from '../../merge/economy/missions/countGameEvents';
 import { islandTasks } from '../../merge/economy/missions/islandTasks';
 import { Game } from '../../merge/model/Game';
+import type { GameEvents, GameEventType } from '../../merge/model/gameEvents';
 import type { Unit } from '../../merge/model/Unit';
 import { EventEmitter } from '../core/EventEmitter';
 import { parseInterval } from '../core/time/parseInterval';
@@ -50,7 +51,8 @@ function openOn(day: number): DailyTasks {
 const progressOf = (name: TaskName) => quarvel.dailyTasks.getTasks().find(({ type }) => type === types[name])?.progress;
 const createUnits = (code: string, type: string, count: number, stage = 1) =>
   Array.from({ length: count }, () => ({ code, stage, getType: () => type, isLast: () => false }) as unknown as Unit);
-const tell = (event: string, data: unknown) => quarvel.eventBus.trigger('gameEvent', event, data);
+const emit = <E extends GameEventType>(event: E, data: GameEvents[E]) =>
+  quarvel.eventBus.trigger('gameEvent', event, data);
 
 /** For each day of a month, the type and goal of every task, and the smallest merge that counts. */
 const setsOfMonth = [
@@ -102,14 +104,15 @@ test('the island draws the same tasks on the same day of every month', () => {
 test('game events advance only the tasks that count them', () => {
   openOn(7);
   const ents = createUnits('woodsource', 'source', 17);
-  const [grown] = createUnits('woodsource', 'source', 1, 2);
-  tell('merge', { affected: ents.slice(0, 16) });
-  tell('merge', { affected: ents });
-  tell('spawn', { unit: grown, affected: ents });
-  tell('spawn', { unit: ents[0], affected: ents });
-  tell('spawn', { unit: grown, affected: ents[0] });
-  tell('mine', { affected: ents[0] });
-  tell('mine', { affected: createUnits('wheat', 'fruit', 1)[0] });
+  const ent = ents[0]!;
+  const grown = createUnits('woodsource', 'source', 1, 2)[0]!;
+  emit('merge', { affected: ents.slice(0, 16) });
+  emit('merge', { affected: ents });
+  emit('spawn', { unit: grown, affected: ents });
+  emit('spawn', { unit: ent, affected: ents });
+  emit('spawn', { unit: grown, affected: ent });
+  emit('mine', { affected: ent });
+  emit('mine', { affected: createUnits('wheat', 'fruit', 1)[0]! });
   expect([progressOf('MERGE'), progressOf('CREATE_SOURCE'), progressOf('DESTROY_ENT')]).toEqual([1, 1, 1]);
 });
 

@@ -47,9 +47,9 @@ export class DailyTasks {
       this.store();
     } else this.save();
     const { user, eventBus, boostersCounter } = quarvel;
-    user.on('takeGold', (amount: number) => this.addProgress(dailyTaskTypes.SPEND_GOLD, amount));
+    user.on('takeGold', (amount) => this.addProgress(dailyTaskTypes.SPEND_GOLD, amount));
     user.on('incEpisode', () => this.addProgress(dailyTaskTypes.FINISH_EPISODE));
-    eventBus.on('boosterUsed', (booster: number) => {
+    eventBus.on('boosterUsed', (booster) => {
       this.addProgress(dailyTaskTypes.USE_BOOSTER, 1, { booster });
       if (boostersCounter.isHint(booster)) this.addProgress(dailyTaskTypes.USE_HINTS);
     });

@@ -8,7 +8,7 @@ import { showReward, type WaitingReward } from '../flow/waitingRewards';
 import { levels } from '../levelsNamespace';
 import { Missions } from '../missions/Missions';
 import { quarvel } from '../quarvel';
-import { Chat } from './Chat';
+import { Chat, type ChatEvents } from './Chat';
 import {
   type ChatMessage,
   createServiceMessage,
@@ -30,10 +30,7 @@ interface PostOptions {
   isSilent?: boolean;
 }
 
-/**
- * The conversation with the support team, which can contain gifts. It lives on the game server. Emits
- * "messagesUpdated", "removeTemporaryMessages" and "returnMessageBack" for the chat scene, and "unreadChanged".
- */
+/** The conversation with the support team, which can contain gifts. It lives on the game server. */
 export class ServerChat extends Chat {
   /** The displayed lines, oldest first. */
   messages: ChatMessage[] = [];
@@ -97,7 +94,7 @@ export class ServerChat extends Chat {
     const { name } = friends.getPlayer();
     const temporary = createTemporaryMessage(text);
     this.messages.push(temporary);
-    if (!isSilent) this.tell('messagesUpdated');
+    if (!isSilent) this.notifyScene('messagesUpdated');
     const message = {
       message: text,
       userid: user.id,
@@ -111,8 +108,8 @@ export class ServerChat extends Chat {
     const onError = () => {
       this.messages = this.messages.filter((other) => other !== temporary);
       if (isSilent) return;
-      this.tell('removeTemporaryMessages');
-      this.tell('returnMessageBack', text);
+      this.notifyScene('removeTemporaryMessages');
+      this.notifyScene('returnMessageBack', text);
       this.printConnectionError();
     };
     restClient.post('/chat/message', message, () => this.load(), onError);
@@ -175,7 +172,7 @@ export class ServerChat extends Chat {
     const text = Messages.get('RestartWindow.AnErrorOccured');
     if (this.messages.at(-1)?.text === text) return;
     this.messages.push(createServiceMessage(text, `error_${new Date().toLocaleTimeString()}`));
-    this.tell('messagesUpdated');
+    this.notifyScene('messagesUpdated');
   }
 
   /** True for an accepted or refused gift that the server may still offer. */
@@ -209,8 +206,8 @@ export class ServerChat extends Chat {
     this.switchConsoleStream(messages);
     if (this.messages.length === 0)
       this.messages.push(createServiceMessage(Messages.get('messages:ChatGreetingMessage')));
-    this.tell('removeTemporaryMessages');
-    this.tell('messagesUpdated');
+    this.notifyScene('removeTemporaryMessages');
+    this.notifyScene('messagesUpdated');
     if (this.unread !== wasUnread) this.trigger('unreadChanged');
     this.markNewAnswers(messages);
   }
@@ -232,8 +229,8 @@ export class ServerChat extends Chat {
     quarvel.consoleStream.enable(() => this.postMessage('Disable console stream', { tag: STREAM_OFF, isSilent: true }));
   }
 
-  private tell(event: string, text?: string): void {
-    if (!this.closing) this.trigger(event, text);
+  private notifyScene<Name extends keyof ChatEvents>(event: Name, ...args: ChatEvents[Name]): void {
+    if (!this.closing) this.trigger(event, ...args);
   }
 }
 

@@ -48,6 +48,8 @@ export class Stones extends GameBase implements Match3Game, ProlongableGame {
   /** Called when a booster has changed the colour of stones. */
   onPaint: (places: readonly Place[]) => void = () => {};
   onChangeMoves: () => void = () => {};
+  /** Called after each move; the tutorial goes on. */
+  onMove: () => void = () => {};
 
   /** Called when stones are left after the last move. The scene offers more moves. */
   onMovesUsedUp: () => void = () => this.lose();
@@ -111,7 +113,7 @@ export class Stones extends GameBase implements Match3Game, ProlongableGame {
     this.storeSave();
     this.onRemove(stones);
     this.onChangeMoves();
-    this.trigger('move');
+    this.onMove();
     if (!this.field.isEmpty) return;
     this.addGoldReward(GOLD_FOR_VICTORY + GOLD_PER_MOVE * this.moves);
     this.recordResult();

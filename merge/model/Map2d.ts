@@ -61,11 +61,18 @@ export interface CenterOptions {
 type LayerValue = { [L in keyof IslandLayers]: IslandLayers[L] extends (infer T)[][] ? T : never };
 type LayerId = 0 | 1 | 2 | 3 | 4;
 
+export interface MapEvents {
+  setValue: [layer: number, x: number, y: number];
+  changeDragging: [unit?: Unit];
+  showMergeBonus: [units: readonly Unit[]];
+  stop: [];
+}
+
 /**
  * The grid of the island: ground, units and fog of each cell. It finds merge groups, free cells and paths. On the
  * screen, x grows to the upper right and y to the lower right.
  */
-export class Map2d extends EventEmitter {
+export class Map2d extends EventEmitter<MapEvents> {
   static readonly RADIUS_SMALL = 3;
   static readonly RADIUS_BIG = 5;
   static readonly RADIUS_FULL = 9;

@@ -4,14 +4,14 @@ import { EventEmitter } from '../../core/EventEmitter';
 import type { ControlListener } from '../../flow/Controls';
 import { quarvel } from '../../quarvel';
 import { startToolkit } from '../../ui/testing/startToolkit';
-import type { FlyingHint } from '../FlyingHint';
+import type { FlyingHint, FlyingHintEvents } from '../FlyingHint';
 import { FlyingHintView } from './FlyingHintView';
 
 test('the figure flies from side to side, leaves after a while and returns', async () => {
   const scene = await startToolkit({ width: 1334, height: 750, bundles: ['flyinghint'] });
   vi.spyOn(quarvel.metha, 'isFocused').mockReturnValue(false);
   const register = vi.spyOn(quarvel.metha, 'registerControl');
-  const model = Object.assign(new EventEmitter(), { enabled: true, onClick: vi.fn() });
+  const model = Object.assign(new EventEmitter<FlyingHintEvents>(), { enabled: true, onClick: vi.fn() });
   const view = new FlyingHintView(model as unknown as FlyingHint);
   scene.addChild(view);
   scene.visible = true;

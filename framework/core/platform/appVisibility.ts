@@ -1,7 +1,7 @@
 import { EventEmitter } from '../EventEmitter';
 
-/** Knows whether the page is hidden and emits "show" and "hide". The start connects it to the page's events. */
-class AppVisibility extends EventEmitter {
+/** Knows whether the page is hidden. The start connects it to the page's events. */
+class AppVisibility extends EventEmitter<{ show: []; hide: [] }> {
   hidden = false;
 
   setHidden(hidden: boolean): void {

@@ -29,7 +29,7 @@ const lines: DialogueStage[] = [
 function start(data: DialogueStage | DialogueStage[], options: DialogueOptions = {}) {
   const dialogue = new Dialogue(data, options);
   let typed = () => {};
-  dialogue.on('changeText', (text: string, _speaker: unknown, onTyped: () => void) => {
+  dialogue.on('changeText', (text, _speaker, onTyped) => {
     log.push(text);
     typed = onTyped;
   });
@@ -37,7 +37,7 @@ function start(data: DialogueStage | DialogueStage[], options: DialogueOptions =
     log.push(`${what} ${person.styles?.json ?? 'somebody'}${person.active ? '!' : ''}`);
   dialogue.on('showPerson', tellPerson('show'));
   dialogue.on('updatePerson', tellPerson('update'));
-  dialogue.on('hidePerson', (position: string) => log.push(`hide ${position}`));
+  dialogue.on('hidePerson', (position) => log.push(`hide ${position}`));
   dialogue.on('beforeClose', () => dialogue.finishClose());
   dialogue.on('afterClose', () => log.push('closed'));
   dialogue.run();

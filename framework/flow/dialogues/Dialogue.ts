@@ -35,10 +35,29 @@ const AUTO_SCROLL = 3;
 /** A person of a stage; `active` while speaking. */
 export type Speaker = Person & { active: boolean };
 
-/**
- * The model of a conversation in stages. Views listen to its events. It runs once, while its caller holds the focus.
- */
-export class Dialogue extends EventEmitter {
+export interface DialogueEvents {
+  /** The panel slides in, with the first stage. */
+  showUp: [];
+  hidePerson: [position: Person['position']];
+  showPerson: [person: Speaker];
+  /** The same person speaks or listens. */
+  updatePerson: [person: Speaker];
+  updatePersonTitle: [speaker?: Speaker];
+  updateButton: [isVisible: boolean, isLastStage: boolean];
+  /** The view calls `onTyped` when the whole text is visible. */
+  changeText: [text: string, speaker: Speaker | undefined, onTyped: () => void];
+  changedStage: [];
+  /** The whole text must be visible now. */
+  finishTyping: [];
+  /** The player has tapped; the dialogue hasn't reacted yet. */
+  screenClicked: [];
+  buttonClicked: [];
+  beforeClose: [];
+  afterClose: [];
+}
+
+/** The model of a conversation in stages. It runs once, while its caller holds the focus. */
+export class Dialogue extends EventEmitter<DialogueEvents> {
   readonly data: readonly DialogueStage[];
   readonly bundlesToLoad: readonly string[];
   stage = -1;

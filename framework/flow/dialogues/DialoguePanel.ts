@@ -61,14 +61,12 @@ export class DialoguePanel extends Node {
 
   private listen(dialogue: Dialogue): void {
     const on: Dialogue['on'] = (name, callback) => dialogue.on(name, this.createListener(callback), this);
-    on('showPerson', (person: Speaker) => this.showPerson(person));
-    on('hidePerson', (position: Person['position']) => this.hidePerson(sideOf(position)));
-    on('updatePerson', (person: Speaker) => this.persons[sideOf(person.position)]?.follow(this.withLook(person)));
-    on('updatePersonTitle', (speaker?: Speaker) => this.updatePersonTitle(speaker));
-    on('updateButton', (visible: boolean, isLast: boolean) => this.updateButton(visible, isLast, dialogue));
-    on('changeText', (text: string, speaker: Speaker | undefined, onTyped: () => void) =>
-      this.changeText(text, speaker !== undefined, onTyped),
-    );
+    on('showPerson', (person) => this.showPerson(person));
+    on('hidePerson', (position) => this.hidePerson(sideOf(position)));
+    on('updatePerson', (person) => this.persons[sideOf(person.position)]?.follow(this.withLook(person)));
+    on('updatePersonTitle', (speaker) => this.updatePersonTitle(speaker));
+    on('updateButton', (visible, isLast) => this.updateButton(visible, isLast, dialogue));
+    on('changeText', (text, speaker, onTyped) => this.changeText(text, speaker !== undefined, onTyped));
     on('finishTyping', () => this.finishTyping());
   }
 

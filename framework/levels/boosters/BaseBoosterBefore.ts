@@ -11,11 +11,17 @@ export const boosterTimes = styleTable('BoosterTimes', {
   duration: 0.3,
 });
 
-/**
- * A booster that the player can take into a level. Emits "update" after each change of its state or amount, and
- * "showForce" with a continuation when its view must point at it. Each subclass has the effect of one type.
- */
-export abstract class BaseBoosterBefore extends EventEmitter {
+export interface BoosterBeforeEvents {
+  /** The state or amount has changed. */
+  update: [];
+  /** The view must point at the booster, and then call `next`. */
+  showForce: [next: () => void];
+  /** Word games: the board shows the words that aren't found. */
+  giveBonus: [];
+}
+
+/** A booster that the player can take into a level. Each subclass has the effect of one type. */
+export abstract class BaseBoosterBefore extends EventEmitter<BoosterBeforeEvents> {
   static readonly ACTIVE_STATE = 0;
   /** Chosen for the level. */
   static readonly USE_STATE = 1;

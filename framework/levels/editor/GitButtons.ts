@@ -11,10 +11,10 @@ const COMMAND_TIMEOUT_MS = 30_000;
 const readFiles = read.record({ newFiles: read.list(read.text), changedFiles: read.list(read.text) });
 
 /**
- * Version control of a folder of levels, through the development server. Emits "statusChanged". `createGitButtons`
- * makes its buttons for the level editor.
+ * Version control of a folder of levels, through the development server. `createGitButtons` makes its buttons for the
+ * level editor.
  */
-export class GitButtons extends EventEmitter {
+export class GitButtons extends EventEmitter<{ statusChanged: [status: number] }> {
   static readonly NO_CHANGES = 0;
   static readonly CAN_PUSH = 1;
   static readonly NEED_PUSH = 2;

@@ -1,14 +1,24 @@
+import type { Node } from '../../../engine';
 import { EventEmitter } from '../../core/EventEmitter';
+
+export interface ComboEvents {
+  /** `kind` is that of the last move. */
+  changeLevel: [kind?: string];
+  /** The streak is about to end. */
+  runAlarm: [];
+  stopAlarm: [];
+  /** For a time limit that ends with the scene. */
+  runLater: [seconds: number, callback: () => void];
+  /** Card games: the prize at the end of the bar is won. */
+  reward: [card: Node, callback?: () => void];
+  updateGoal: [];
+}
 
 /**
  * A streak of good moves. A game that has one as its member `combo` raises and resets it, and `ComboView` shows it.
- * Emits "changeLevel" with the kind of the last move. The game can also trigger:
- *
- * - "runAlarm" and "stopAlarm", while the streak is about to end;
- * - "runLater" with seconds and a callback, for a time limit that ends with the scene;
- * - "reward" with a node and a callback, and "updateGoal", in card games: the prize at the end of the bar.
+ * The game triggers all events but "changeLevel".
  */
-export class Combo extends EventEmitter {
+export class Combo extends EventEmitter<ComboEvents> {
   /** Number of levels until the prize. Higher levels look like this one. */
   static readonly COMBO_LEVEL_WITH_PRIZE = 4;
 

@@ -47,7 +47,7 @@ export interface GameMessageOptions {
 }
 
 /** Base of all games: level, pending actions, outcome and stored record. */
-export abstract class GameBase extends EventEmitter {
+export abstract class GameBase extends EventEmitter<{ stop: [] }> {
   static readonly OUTCOME_VICTORY = 1;
   static readonly OUTCOME_LOST = 2;
   static readonly OUTCOME_GAVEUP = 3;

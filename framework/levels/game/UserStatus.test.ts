@@ -7,7 +7,7 @@ test('the idle events fire every 10 and 20 seconds without a touch, and not whil
   vi.useFakeTimers();
   const status = new UserStatus();
   const log: string[] = [];
-  for (const event of ['inactive_very_short', 'inactive_short', 'inactive_long'])
+  for (const event of ['inactive_very_short', 'inactive_short', 'inactive_long'] as const)
     status.on(event, () => log.push(event));
   vi.advanceTimersByTime(25000);
   expect(log.sort()).toEqual(['inactive_short', 'inactive_very_short', 'inactive_very_short']);

@@ -9,16 +9,17 @@ const PERIODS = {
   inactive_long: '60 seconds',
 };
 
+type IdleEvent = keyof typeof PERIODS;
+const idleEvents = Object.keys(PERIODS) as IdleEvent[];
+
 /** Emits events while the player is idle, for hints. Each repeats until the next touch. */
-export class UserStatus extends EventEmitter {
-  private readonly timeouts: { event: string; period: number; timer?: LongTimeout }[];
+export class UserStatus extends EventEmitter<Record<IdleEvent | 'active', []>> {
+  private readonly timeouts: { event: IdleEvent; period: number; timer?: LongTimeout }[];
 
   /** Preview scenes don't watch for idleness. */
   constructor(isPreview = false) {
     super();
-    this.timeouts = isPreview
-      ? []
-      : Object.entries(PERIODS).map(([event, period]) => ({ event, period: parseInterval(period) }));
+    this.timeouts = isPreview ? [] : idleEvents.map((event) => ({ event, period: parseInterval(PERIODS[event]) }));
     this.restart();
   }
 

@@ -5,11 +5,17 @@ import { quarvel } from '../../quarvel';
 import { Episode } from '../episodes/Episode';
 import type { Level } from '../episodes/Level';
 
+export interface PlayButtonEvents {
+  /** The button shows another level. */
+  update: [];
+  animatePassLevel: [];
+}
+
 /**
  * The level that the big button of the main scene starts. After a victory the button shows the old level until its
- * animation runs. Emits "update" for another level, and "animatePassLevel".
+ * animation runs.
  */
-export class PlayButton extends EventEmitter {
+export class PlayButton extends EventEmitter<PlayButtonEvents> {
   currentLevel?: Level;
   previousLevel?: Level;
   /** True from a victory until the button's animation starts. */

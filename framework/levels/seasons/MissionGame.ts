@@ -1,9 +1,10 @@
+import type { EventMap } from '../../core/EventEmitter';
 import type { Reward } from '../../data/rewards/Reward';
-import { BaseGame } from '../../minigames/BaseGame';
+import { BaseGame, type BaseGameEvents } from '../../minigames/BaseGame';
 import type { Mission } from '../../missions/Mission';
 
 /** A mini-game in the window of a mission. It lives as long as the window; the mission's record holds its state. */
-export class MissionGame extends BaseGame {
+export class MissionGame<Events extends BaseGameEvents & EventMap<Events> = BaseGameEvents> extends BaseGame<Events> {
   constructor(readonly mission: Mission) {
     super();
   }

@@ -1,6 +1,7 @@
 import { gameHas } from '../../core/config/features';
 import { Random } from '../../core/Random';
 import { read } from '../../core/read';
+import type { BaseGameEvents } from '../../minigames/BaseGame';
 import type { Mission } from '../../missions/Mission';
 import { quarvel } from '../../quarvel';
 import { MissionGame } from './MissionGame';
@@ -18,11 +19,19 @@ const GEM_MS = 3000;
 
 const readDetails = read.record({ field: read.list(read.list(read.oneOf('e', 'g', 'o', 'f'))) }, 'field');
 
-/**
- * Digging for gems on a covered field. Each dig costs a shovel, the mission's currency. Events: `open` with the cell,
- * `prize` with the cell and the number of gems, and `finish`.
- */
-export class TreasureSearch extends MissionGame {
+interface Place {
+  row: number;
+  col: number;
+}
+
+interface TreasureSearchEvents extends BaseGameEvents {
+  open: [place: Place];
+  /** `score` is the number of gems found. */
+  prize: [place: Place & { score: number }];
+}
+
+/** Digging for gems on a covered field. Each dig costs a shovel, the mission's currency. */
+export class TreasureSearch extends MissionGame<TreasureSearchEvents> {
   static readonly WIDTH = WIDTH;
   static readonly HEIGHT = HEIGHT;
 

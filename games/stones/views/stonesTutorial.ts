@@ -1,6 +1,7 @@
 import { MinimalDialogue } from '../../../framework/flow/dialogues/MinimalDialogue';
 import type { TutorialSteps } from '../../../framework/levels/Tutorial';
 import { runningContent } from '../../../framework/ui/scene/SceneContent';
+import type { Stones } from '../Stones';
 
 /** Explains the rules in the first level: each sentence stays until the player's next move. */
 export const stonesTutorial: TutorialSteps = {
@@ -8,8 +9,7 @@ export const stonesTutorial: TutorialSteps = {
     ['messages:Stones.tapGroup', 'messages:Stones.clearAll'].map((text) => (game) => {
       const bubble = new MinimalDialogue({ text });
       runningContent()!.addChild(bubble);
-      const move = game.on('move', () => {
-        move.clear();
+      (game as Stones).onMove = bubble.createListener(() => {
         bubble.remove();
         next();
       });

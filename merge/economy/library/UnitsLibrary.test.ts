@@ -19,7 +19,7 @@ test('a new unit is announced once, and looking at it pays once', () => {
   const world = new TestWorld();
   const { unitsLibrary: library } = world.start();
   const told: string[] = [];
-  library.on('unitAvailable', ({ code }: { code: string }) => void told.push(code));
+  library.on('unitAvailable', ({ code }) => void told.push(code));
   const stone = { code: 'stone', stage: 4 };
   for (const unit of [stone, stone, { code: 'dishes', stage: 0 }]) library.openUnit(unit);
   expect(told).toEqual(['stone', 'dishes']);

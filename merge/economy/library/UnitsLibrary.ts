@@ -25,9 +25,9 @@ const HIDDEN_TYPES = ['generator', 'unitsshop'];
 
 /**
  * The units that the player has discovered. A stage is opened when its first unit appears on the island, and fresh
- * until the player has looked at it in the library. Emits `unitAvailable` (with the unit) and `unitStatusChanged`.
+ * until the player has looked at it in the library.
  */
-export class UnitsLibrary extends EventEmitter {
+export class UnitsLibrary extends EventEmitter<{ unitAvailable: [unit: UnitKind]; unitStatusChanged: [] }> {
   private readonly codesByType: Record<string, string[]> = {};
   private readonly opened: StageMasks;
   private readonly fresh: StageMasks;

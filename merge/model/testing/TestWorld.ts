@@ -1,3 +1,4 @@
+import type { BusEvents } from '../../../framework/core/BusEvents';
 import { createConfig } from '../../../framework/core/config/createConfig';
 import { EventEmitter } from '../../../framework/core/EventEmitter';
 import { noop } from '../../../framework/core/noop';
@@ -202,11 +203,8 @@ export class TestWorld {
   }
 
   private createServices() {
-    const eventBus = new EventEmitter();
-    eventBus.on(
-      'gameEvent',
-      (type: string, data: GameEvents[keyof GameEvents]) => void this.events.push({ type, data }),
-    );
+    const eventBus = new EventEmitter<BusEvents>();
+    eventBus.on('gameEvent', (type, data) => void this.events.push({ type, data }));
     const windows = {
       isActive: () => false,
       isRegistered: () => true,

@@ -3,6 +3,7 @@ import { quarvel } from '../../../framework/quarvel';
 import type { Cell } from '../../model/Cell';
 import { hasRoom } from '../../model/components/hasRoom';
 import type { Merge } from '../../model/Merge';
+import type { Unit } from '../../model/Unit';
 import type { UnitKind } from '../../model/UnitRecord';
 import { findBarrelCell } from './findBarrelCell';
 
@@ -16,8 +17,8 @@ export interface BarrelItem {
 /** Delay in milliseconds after which the units jump out: the window has closed, and the camera shows the barrel. */
 const SPAWN_DELAY = 1500;
 
-/** A barrel at sea. It gives one of its items for a rewarded advert. Emits "collect" with the units. */
-export class Barrel extends EventEmitter {
+/** A barrel at sea. It gives one of its items for a rewarded advert. */
+export class Barrel extends EventEmitter<{ collect: [units: Unit[]] }> {
   /** Water cell on which barrels float, unless the player can't reach it. */
   static readonly CELL: Cell = { x: 38, y: 37 };
 

@@ -3,7 +3,6 @@ import { appVisibility } from '../../../framework/core/platform/appVisibility';
 import { quarvel } from '../../../framework/quarvel';
 import { getGame } from '../../model/Game';
 import type { Merge } from '../../model/Merge';
-import type { Unit } from '../../model/Unit';
 import { getAllStagesTargets } from '../../model/unitFilters';
 import type { MergeAdviceBaseLogic } from './MergeAdviceBaseLogic';
 import { MergeAdviceBuildLogic } from './MergeAdviceBuildLogic';
@@ -32,11 +31,14 @@ const LEVELS = { very_short: [1, 5], long: [6, 15] } as const;
 /** Part of the screen in which units to collect are centred. */
 const HARVEST_VIEW = { duration: 2, visibleBox: { left: 0.6, right: 0.6, top: 0.5, bottom: 0.6 } };
 
-/**
- * Finds a good move and repeats its hint until `stopHint`: for a tutorial, for a quest, or when the player is idle.
- * Events for the view: `showHint` with the move, and `hideHint` with true to hide it without an animation.
- */
-export class MergeAdvice extends EventEmitter {
+export interface AdviceEvents {
+  showHint: [move: Move];
+  /** With true, the hand stays for the next hint. */
+  hideHint: [isReplaced?: boolean];
+}
+
+/** Finds a good move and repeats its hint until `stopHint`: for a tutorial, for a quest, or when the player is idle. */
+export class MergeAdvice extends EventEmitter<AdviceEvents> {
   /** Pause after `boo`, in milliseconds. */
   static readonly SCARED_TIMEOUT = 1000;
   static readonly ONE_ITERATION_DURATION = 2000;
@@ -57,7 +59,7 @@ export class MergeAdvice extends EventEmitter {
   constructor() {
     super();
     const { map, userStatus } = this.game;
-    map.on('changeDragging', (unit?: Unit) => this.onChangeDragging(!!unit));
+    map.on('changeDragging', (unit) => this.onChangeDragging(!!unit));
     userStatus.on('active', () => this.stopInactiveHint());
     userStatus.on('inactive_very_short', () => this.startInactiveHint('very_short'));
     userStatus.on('inactive_long', () => this.startInactiveHint('long'));

@@ -10,11 +10,17 @@ const STEP_DOWN = 0.6;
 /** Up to this number of recipes, all are equally likely. */
 const EQUAL_CHANCE_LIMIT = 3;
 
+export interface OrdersEvents {
+  updateOrder: [maker: MakesOrder];
+  /** The stock or an order has changed: another order may be ready to cook. */
+  canCook: [];
+}
+
 /**
  * Chooses the heroes' orders, so that no two are the same, and emits their changes. Each order is stored with its hero
- * (`MakesOrder`). Events: `updateOrder` with the hero's maker, and `canCook`.
+ * (`MakesOrder`).
  */
-export class Orders extends EventEmitter {
+export class Orders extends EventEmitter<OrdersEvents> {
   makers: MakesOrder[] = [];
 
   /** Adds a hero's maker. A hero that was removed for lack of room returns with a new one, which replaces it. */

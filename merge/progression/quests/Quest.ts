@@ -39,8 +39,8 @@ const UNIT_TYPES: GameEventType[] = [
   'buyfreeunit',
 ];
 
-/** A quest counts one kind of game event up to a goal. Events: `updateProgress`, `select`, `unselect`. */
-export class Quest extends EventEmitter {
+/** A quest counts one kind of game event up to a goal. */
+export class Quest extends EventEmitter<Record<'updateProgress' | 'select' | 'unselect', [quest: Quest]>> {
   static readonly GetId = (quest: Quest): string => quest.id;
 
   readonly id: string;

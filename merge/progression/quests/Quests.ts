@@ -35,11 +35,8 @@ const PAUSE_MS = 300;
 /** Time between the last event of a quest and its window, so that the player sees the result first. */
 const RESULT_PAUSE_MS = 900;
 
-/**
- * The player's quests. Discovered units start them; idle stages announce new ones and reward finished ones. Event:
- * `select` with the new index in the list.
- */
-export class Quests extends EventEmitter {
+/** The player's quests. Discovered units start them; idle stages announce new ones and reward finished ones. */
+export class Quests extends EventEmitter<{ select: [index: number] }> {
   /** Repeated quests start at this level, counted from 1. */
   static readonly REPEATED_AVAILABLE = { episode: 0, level: 5 };
 
@@ -54,13 +51,11 @@ export class Quests extends EventEmitter {
   constructor(record?: unknown) {
     super();
     completeQuestsConfig();
-    this.game.unitsLibrary.on('unitAvailable', (unit: UnitKind) => this.unitAvailable(unit));
+    this.game.unitsLibrary.on('unitAvailable', (unit) => this.unitAvailable(unit));
     if (record) this.load(record);
     this.createLate();
-    this.eventHandler = quarvel.eventBus.on(
-      'gameEvent',
-      (type: GameEventType, event: GameEvents[GameEventType], whenSeen?: WhenSeen) =>
-        this.onGameEvent(type, event, whenSeen),
+    this.eventHandler = quarvel.eventBus.on('gameEvent', (type, event, whenSeen) =>
+      this.onGameEvent(type, event, whenSeen),
     );
   }
 

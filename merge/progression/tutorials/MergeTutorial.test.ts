@@ -5,7 +5,7 @@ import { followHint, useWindow } from '../../model/testing/followHint';
 import { TestWorld } from '../../model/testing/TestWorld';
 import type { UnitRecord } from '../../model/UnitRecord';
 import type { Move } from '../hints/Move';
-import { MergeTutorials, type TutorialStep } from './MergeTutorials';
+import { MergeTutorials } from './MergeTutorials';
 
 /** Starts a game and records the tutorial's texts and its current hint. */
 function begin(options: ConstructorParameters<typeof TestWorld>[0]) {
@@ -18,10 +18,10 @@ function begin(options: ConstructorParameters<typeof TestWorld>[0]) {
 
 function visit(world: TestWorld, lesson: { texts: string[]; move?: Move }) {
   const { tutorial, advice, counter } = world.load();
-  tutorial.on('showTutorialStep', ({ text }: TutorialStep) => {
+  tutorial.on('showTutorialStep', ({ text }) => {
     lesson.texts.push(text!.replace('messages:Tutorial.', ''));
   });
-  advice.on('showHint', (move: Move) => {
+  advice.on('showHint', (move) => {
     lesson.move = move;
   });
   counter.trigger();
@@ -118,7 +118,7 @@ test("after a restart, a quest that wasn't announced starts with its window, an 
   const heard: string[] = [];
   const visit = () => {
     world.onWindow = (name) => void heard.push(name);
-    world.load().tutorial.on('showTutorialStep', ({ text }: TutorialStep) => void heard.push(text!));
+    world.load().tutorial.on('showTutorialStep', ({ text }) => void heard.push(text!));
     world.game.counter.trigger();
     world.wait(5000);
     world.stop();

@@ -35,14 +35,19 @@ const readSteps = read.table(read.whole(0));
 const MAX_OTHER_MOVES = 8;
 const OTHER_MOVES: readonly GameEventType[] = ['merge', 'harvest', 'startmining', 'startbuilding'];
 
+export interface TutorialEvents {
+  showTutorialStep: [step: TutorialStep];
+  /** The player has made the step's move. */
+  answerTutorialStep: [];
+  /** The move's animation is over. */
+  finishTutorialStep: [];
+}
+
 /**
  * Runs tutorials: each step shows a text and a hint, and ends when the player has made the move. A step whose move has
  * become impossible is skipped, and a tutorial that the player ignores ends. After a reload, it goes on at its step.
- *
- * Events: `showTutorialStep` with the step, `answerTutorialStep` when the move is made, and `finishTutorialStep` when
- * its animation is over.
  */
-export class MergeTutorial extends EventEmitter {
+export class MergeTutorial extends EventEmitter<TutorialEvents> {
   static readonly WAIT_MOVE = '10 seconds';
   static readonly Types: Partial<Record<GameEventType, StepKind>> = {
     merge: { types: ['merge'], checksTargets: true },
@@ -80,15 +85,12 @@ export class MergeTutorial extends EventEmitter {
       this.fresh.push(tutorial);
     }
     quarvel.metha.playersTurns.tutorial = () => !!this.step;
-    this.game.advice.on('showHint', (move: Move) => this.onShowHint(move));
+    this.game.advice.on('showHint', (move) => this.onShowHint(move));
     // The step ends after the move's animation: `whenSeen` delays it.
-    this.eventBusHandler = quarvel.eventBus.on(
-      'gameEvent',
-      (type: GameEventType, event?: object, whenSeen = atOnce) => {
-        if (this.step && !this.kind.allMoves && this.isAnswer(type, event)) this.onAnswer();
-        whenSeen(() => this.onGameEvent(type, event));
-      },
-    );
+    this.eventBusHandler = quarvel.eventBus.on('gameEvent', (type, event, whenSeen = atOnce) => {
+      if (this.step && !this.kind.allMoves && this.isAnswer(type, event)) this.onAnswer();
+      whenSeen(() => this.onGameEvent(type, event));
+    });
   }
 
   /** Returns the reached step of each unfinished tutorial, by the tutorial's id. */
@@ -158,8 +160,8 @@ export class MergeTutorial extends EventEmitter {
   }
 
   /**
-   * Starts the tutorial that has waited longest. Runs as an idle stage and after every drop. A running tutorial holds the
-   * focus: when the focus is free, a window has interrupted it, and it goes on first.
+   * Starts the tutorial that has waited longest. Runs as an idle stage and after every drop. A running tutorial holds
+   * the focus: when the focus is free, a window has interrupted it, and it goes on first.
    */
   processFresh(): void {
     const tutorial = this.current ?? this.fresh[0];
@@ -218,7 +220,7 @@ export class MergeTutorial extends EventEmitter {
       return;
     }
     this.expectHint(step.wait, () => this.finishAll());
-    this.onShowHintCallback = once((move: Move) => this.introduce(step, move));
+    this.onShowHintCallback = once((move) => this.introduce(step, move));
     advice.startHint();
   }
 

@@ -41,7 +41,7 @@ export class BarrelView extends Node {
     this.animation.setPosition(width / 2, height / 2);
     this.addChild(this.animation);
     onClick(this, () => this.open(), { swallowTouches: false, ignoreOnTouchMoved: true });
-    barrel.on('collect', (units: Unit[]) => this.animateCollect(units), this);
+    barrel.on('collect', (units) => this.animateCollect(units), this);
     this.showUp();
   }
 

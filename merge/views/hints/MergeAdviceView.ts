@@ -20,8 +20,8 @@ export class MergeAdviceView {
     private readonly game: Merge,
     private readonly scene: MergeScene,
   ) {
-    game.advice.on('showHint', (move: Move) => this.showHint(move), scene);
-    game.advice.on('hideHint', (isReplaced?: boolean) => this.hideHint(isReplaced), scene);
+    game.advice.on('showHint', (move) => this.showHint(move), scene);
+    game.advice.on('hideHint', (isReplaced) => this.hideHint(isReplaced), scene);
   }
 
   /** Returns the places at which the hand points, in scene coordinates. Without a hand there are none. */

@@ -58,7 +58,7 @@ export class Map2dView extends Node {
     this.touches = new MapTouches(this);
     this.setScreenRect(this.getWideRect());
     this.isComplete = true;
-    map2d.on('showMergeBonus', (cells: Cell[]) => playMergeBonus(this, cells), this);
+    map2d.on('showMergeBonus', (units) => playMergeBonus(this, units), this);
     map2d.on('stop', () => this.stop(), this);
   }
 

@@ -21,7 +21,7 @@ export class MergeTutorialView extends Node {
   constructor(tutorial: MergeTutorial) {
     super();
     this.zOrder = 12;
-    tutorial.on('showTutorialStep', (step: TutorialStep) => this.say(step), this);
+    tutorial.on('showTutorialStep', (step) => this.say(step), this);
     tutorial.on('answerTutorialStep', () => this.fallSilent(), this);
     tutorial.on('finishTutorialStep', () => this.fallSilent(), this);
     const { onOpenListeners, onCloseListeners } = quarvel.windows;

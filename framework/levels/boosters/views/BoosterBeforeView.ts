@@ -52,7 +52,7 @@ export class BoosterBeforeView extends Node {
       onClick(this, () => this.press());
     }
     booster.on('update', () => this.refresh(), this);
-    booster.on('showForce', (next: () => void) => this.showForce(next), this);
+    booster.on('showForce', (next) => this.showForce(next), this);
     this.refresh();
   }
 

@@ -65,9 +65,9 @@ export class ComboBarView extends Node implements LevelPart {
     });
     this.showGoal();
     this.showLevel();
-    combo.on('changeLevel', (kind?: string) => this.showLevel(kind), this);
+    combo.on('changeLevel', (kind) => this.showLevel(kind), this);
     combo.on('updateGoal', () => this.updateGoal(), this);
-    combo.on('reward', (card: Node, callback?: () => void) => this.reward(card, callback), this);
+    combo.on('reward', (card, callback) => this.reward(card, callback), this);
     this.registerTarget(flightTargets, 'comboBar');
     const { LOCATION, SIZE } = tooltipStyle;
     quarvel.tooltipManager.create(this, {

@@ -13,7 +13,7 @@ export class ComboView extends Node implements LevelPart {
 
   /** Creates the view that suits the game. */
   static create(scene: SceneContent, combo: Combo): LevelPart {
-    combo.on('runLater', (seconds: number, callback: () => void) => scene.runAfter(seconds, callback), scene);
+    combo.on('runLater', (seconds, callback) => scene.runAfter(seconds, callback), scene);
     return quarvel.config.type === 'solitaire' ? new ComboBarView(combo) : new ComboView(combo);
   }
 

@@ -6,6 +6,7 @@ import type { FixedWidthScene } from '../../../ui/scene/FixedWidthScene';
 import { startToolkit } from '../../../ui/testing/startToolkit';
 import { ImageFont } from '../../../ui/text/ImageFont';
 import { LabelTTF } from '../../../ui/text/LabelTTF';
+import type { PlayButtonEvents } from '../PlayButton';
 import { PlayButtonView } from './PlayButtonView';
 
 let scene: FixedWidthScene;
@@ -17,7 +18,10 @@ beforeAll(async () => {
 
 test('the button counts up after a victory, also when a flow hides and shows it meanwhile', () => {
   let levelNo = 1;
-  const model = Object.assign(new EventEmitter(), { getDisplayedLevel: () => undefined, getLevelNo: () => levelNo });
+  const model = Object.assign(new EventEmitter<PlayButtonEvents>(), {
+    getDisplayedLevel: () => undefined,
+    getLevelNo: () => levelNo,
+  });
   let toggle!: (visible: boolean) => void;
   const registerControl = (_name: string, listener: typeof toggle) => {
     toggle = listener;

@@ -49,8 +49,8 @@ export class TreasureFieldView extends Node {
       Array.from({ length: WIDTH }, (_, col) => this.addCell({ col, row })),
     );
     if (this.pointer) this.addChild(this.pointer, 1);
-    game.on('open', (place: Place) => this.showDig(place), this);
-    game.on('prize', (place: Place) => this.showFind(place), this);
+    game.on('open', (place) => this.showDig(place), this);
+    game.on('prize', (place) => this.showFind(place), this);
     listenTouch(this, {
       onBegan: ({ location }) => this.findPlace(location) !== undefined,
       onEnded: ({ location }) => {

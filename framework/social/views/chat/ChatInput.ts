@@ -22,7 +22,7 @@ export class ChatInput extends Node {
 
   constructor(private readonly chat: ServerChat) {
     super();
-    chat.on('returnMessageBack', (text: string) => this.setText(text), this);
+    chat.on('returnMessageBack', (text) => this.setText(text), this);
     this.scheduleUpdate();
   }
 
