@@ -13,6 +13,7 @@ import { quarvel } from '../../quarvel';
 import type { Combo } from '../effects/Combo';
 import type { Level } from '../episodes/Level';
 import type { LevelContent } from '../episodes/LevelContent';
+import { packCollected, restoreCollected } from './collectedRewards';
 import type { GameCountDown } from './GameCountDown';
 import { type GameRecord, gameSaver } from './GameSaver';
 import { GameTimer } from './GameTimer';
@@ -144,7 +145,8 @@ export abstract class GameBase extends EventEmitter<{ stop: [] }> {
   /** A finished game isn't stored: the player could win it again. */
   storeSave(): void {
     if (this.outcome !== undefined || !this.isKept()) return;
-    const info = this.getInfo();
+    const collected = packCollected(this);
+    const info = { ...this.getInfo(), ...(collected && { collected }) };
     // The console keeps logged objects in memory: hundreds of saved islands in a long game. Support reads the console
     // of few players, and for a day at most.
     if (quarvel.config.debugMode || quarvel.consoleStream?.enabled) console.log('storeSave', info);
@@ -152,10 +154,12 @@ export abstract class GameBase extends EventEmitter<{ stop: [] }> {
     quarvel.synchronizer.addUpdateTask('games');
   }
 
+  /** Returns the saved game, and adds the rewards that the player has already collected in it. */
   loadSave(): GameRecord {
     const key = this.getStoreKey();
     const record = gameSaver.load(key);
     this.startSave = gameSaver.findSave(key);
+    if (record) restoreCollected(this, record.collected);
     return record ?? this.getInitialInfo();
   }
 
