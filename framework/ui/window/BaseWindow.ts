@@ -16,6 +16,7 @@ import { bundles } from '../../resources/bundles';
 import { runningContent } from '../scene/SceneContent';
 import { createSpinner, waitWindowStyle } from './createSpinner';
 import type { ShadowOptions } from './ShadowView';
+import { swallowEarlyTap } from './swallowEarlyTap';
 import { swallowSecondTap } from './swallowSecondTap';
 import { windowStyle } from './windowStyle';
 
@@ -156,7 +157,7 @@ export abstract class BaseWindow extends Node {
   /** Removes all listeners of the window. Called once, when it begins to close. */
   stop(): void {
     this.runForAllChildren(forgetListeners, { selfRun: true });
-    if (!this.isForce && !this.isAside) swallowSecondTap(this, this.touchPauseTime);
+    if (this.pausesTouches()) swallowSecondTap(this, this.touchPauseTime);
   }
 
   /** Removes the window without closing it. */
@@ -169,11 +170,16 @@ export abstract class BaseWindow extends Node {
     this.isBundlesLoaded = true;
     this.onWindowLoaded();
     if (this.initializedSuccess) {
+      if (this.pausesTouches()) swallowEarlyTap(this, this.touchPauseTime);
       this.displaySelf();
       return;
     }
     this.deleteSelf();
     if (quarvel.config.debugMode) throw new Error(`Window ${this.name} was not built: onWindowLoaded must call super`);
+  }
+
+  private pausesTouches(): boolean {
+    return !this.isForce && !this.isAside;
   }
 
   /** Covers the whole screen at any scale of the scene's content. */

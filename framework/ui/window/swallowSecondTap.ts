@@ -2,7 +2,7 @@ import { listenTouch, type Node } from '../../../engine';
 import { readTouchClock } from '../pointer/readTouchClock';
 
 /** Priority before all nodes. */
-const FIRST = -1;
+export const FIRST = -1;
 /** Longest time in which a busy device passes on a touch. */
 const LATEST_TOUCH_MS = 5000;
 

@@ -169,6 +169,27 @@ test('the second tap of a double tap does nothing behind a closed window', async
     .toBeGreaterThan(0);
 });
 
+test('a tap that began before the player could see a new window presses none of its buttons', async () => {
+  const onClicked = vi.fn();
+  const content = new Button({ width: 400, height: 400, noThrottle: true, onClicked });
+  windowStyle.touchPauseTime = 300;
+  quarvel.windows.open(TestWindow, 'first', { content });
+  windowStyle.touchPauseTime = 0;
+  frames(0.05);
+  // The device needs long for the first frame.
+  await new Promise((resolve) => setTimeout(resolve, 350));
+  tap(500, 600);
+  frames(0.05);
+  tap(500, 600);
+  expect(onClicked).not.toHaveBeenCalled();
+  await expect
+    .poll(() => {
+      tap(500, 600);
+      return onClicked.mock.calls.length;
+    })
+    .toBeGreaterThan(0);
+});
+
 test('a large window shrinks to the screen, and a small one keeps its size', () => {
   const content = new Node();
   content.setContentSize(2000, 300);

@@ -60,7 +60,7 @@ export interface WindowStyle {
   /** Distance between the frame's edges and the content. */
   Border: Point;
   closeAnimation: { duration: number };
-  /** Milliseconds after closing in which touches do nothing: long enough for the second tap of a double tap. */
+  /** Milliseconds after opening and closing in which touches do nothing: enough for the second tap of a double tap. */
   touchPauseTime: number;
   checkFitThreshold: number;
   noBackground?: boolean | { keepSize: boolean };
