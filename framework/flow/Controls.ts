@@ -1,4 +1,5 @@
 import { toArray } from '../core/toArray';
+import { quarvel } from '../quarvel';
 
 /** Shows or hides a control, with or without its animation. */
 export type ControlListener = (visible: boolean, instant?: boolean) => void;
@@ -12,6 +13,11 @@ export interface ToggledControl {
 /** Delay in milliseconds that keeps the controls from flickering between two flows. */
 const VISIBILITY_DELAY = 100;
 
+export interface ControlOptions {
+  /** True for a control that only belongs to windows: it is hidden while no flow runs. */
+  isForWindows?: boolean;
+}
+
 /** The named controls around the scene. While a flow runs, only those that it allows are visible and enabled. */
 export abstract class Controls {
   /** Controls that the running flow allows. */
@@ -20,17 +26,25 @@ export abstract class Controls {
 
   private controlsVisible = true;
   private readonly onControlsListeners: Record<string, ControlListener> = {};
+  private readonly forWindows = new Set<string>();
   private updateTimeout?: ReturnType<typeof setTimeout>;
 
   abstract isFocused(): boolean;
 
-  registerControl(name: string, control: ControlListener | ToggledControl): void {
+  registerControl(
+    name: string,
+    control: ControlListener | ToggledControl,
+    { isForWindows = false }: ControlOptions = {},
+  ): void {
     const listener =
       typeof control === 'function' ? control : control.createListener((...args) => control.toggle(...args));
     this.onControlsListeners[name] = listener;
     listener(false, true);
     this.lastControlsVisible[name] = false;
-    if (this.controlsVisible || this.controls.includes(name)) this.apply(name, true);
+    if (isForWindows) this.forWindows.add(name);
+    else this.forWindows.delete(name);
+    // A flow can name the control for a window of the last scene.
+    if (this.isVisible(name) && (!isForWindows || quarvel.windows.isActive())) this.apply(name, true);
   }
 
   /** Allows the running flow further controls. */
@@ -73,9 +87,13 @@ export abstract class Controls {
 
   updateControlsVisibility(): void {
     for (const name of Object.keys(this.onControlsListeners)) {
-      const visible = this.controlsVisible || this.controls.includes(name);
+      const visible = this.isVisible(name);
       if (visible !== this.lastControlsVisible[name]) this.apply(name, visible);
     }
+  }
+
+  private isVisible(name: string): boolean {
+    return this.controlsVisible ? !this.forWindows.has(name) : this.controls.includes(name);
   }
 
   private apply(name: string, visible: boolean, instant?: boolean): void {

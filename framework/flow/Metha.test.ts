@@ -112,3 +112,29 @@ test('only the controls that a flow allows are visible, and those of two success
   metha.showControlsWhileFocused('side');
   expect(side).toHaveBeenLastCalledWith(true, false);
 });
+
+test('a control for windows is visible only while a flow with an open window allows it', () => {
+  free();
+  const windows = { isActive: () => false };
+  Object.assign(quarvel, { windows });
+  const gold = vi.fn();
+  const register = () => metha.registerControl('gold', gold, { isForWindows: true });
+  register();
+  // The flow that opens a level.
+  metha.display({ focus: 'play', control: 'gold', action: hold });
+  register();
+  metha.freeFocus('play');
+  vi.advanceTimersByTime(1000);
+  expect(gold.mock.calls.every(([isVisible]) => !isVisible)).toBe(true);
+
+  metha.display({ focus: 'moves', control: 'gold', action: hold });
+  vi.advanceTimersByTime(1000);
+  expect(gold).toHaveBeenLastCalledWith(true);
+  // The device is turned.
+  windows.isActive = () => true;
+  register();
+  expect(gold).toHaveBeenLastCalledWith(true);
+  metha.freeFocus('moves');
+  vi.advanceTimersByTime(1000);
+  expect(gold).toHaveBeenLastCalledWith(false);
+});

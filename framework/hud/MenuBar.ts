@@ -4,14 +4,18 @@ import type { MenuBarItem } from './MenuBarItem';
 export class MenuBar {
   constructor(readonly items: readonly MenuBarItem[]) {}
 
-  /** Returns the counters of the running scene. Starts these and stops the others. */
+  /**
+   * Returns the counters of the running scene, those that only windows show at the end. Starts these and stops the
+   * others.
+   */
   getSceneItems(): MenuBarItem[] {
-    return this.items.filter((item) => {
+    const items = this.items.filter((item) => {
       const isAvailable = item.isAvailableOnScene();
       if (isAvailable) item.init();
       else item.stop();
       return isAvailable;
     });
+    return items.sort((one, other) => Number(one.isForWindows()) - Number(other.isForWindows()));
   }
 
   stopItems(): void {

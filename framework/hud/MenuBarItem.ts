@@ -12,6 +12,8 @@ const BATCH = 100;
 export interface MenuBarItemConfig {
   name: string;
   availableOnScenes: readonly string[];
+  /** Those of the scenes on which only windows show the counter. */
+  onlyWithWindowsOn?: readonly string[];
   value: () => number;
   /** Registers a callback for changes of the value. */
   updater?: (onChange: () => void) => void;
@@ -74,6 +76,11 @@ export class MenuBarItem {
 
   isAvailableOnScene(): boolean {
     return this.config.availableOnScenes.includes(quarvel.environment.scene ?? '');
+  }
+
+  /** True when the counter is visible only with windows whose flow names it. */
+  isForWindows(): boolean {
+    return Boolean(this.config.onlyWithWindowsOn?.includes(quarvel.environment.scene ?? ''));
   }
 
   getCurrentValue(): number {

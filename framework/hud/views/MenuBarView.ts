@@ -58,7 +58,7 @@ export class MenuBarView extends Node {
 
   private makeControl(view: MenuBarItemView, isAgain: boolean): void {
     const name = view.item.getControlName();
-    const handler = makeControl(view, name, VERTICAL);
+    const handler = makeControl(view, name, VERTICAL, { isForWindows: view.item.isForWindows() });
     if (isAgain && quarvel.metha.lastControlsVisible[name]) handler.show({ instant: true });
   }
 }

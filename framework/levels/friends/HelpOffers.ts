@@ -82,7 +82,8 @@ export const HelpOffers = {
     if (!HelpOffers.isAvailable(type)) return false;
     DataLoader.save(DataLoaderTypes.HELP_FROM_FRIENDS, { ...load(), [nameOf(type)]: Date.now() });
     quarvel.eventLogger.logEvent(`${HELP_OFFERS[type].event}_show`);
-    quarvel.metha.openWindow({ focus: 'HelpFromFriendsWindow' }, 'HelpFromFriendsWindow', type, onEarned);
+    const request = { focus: 'HelpFromFriendsWindow', control: 'MenuBarGoldItem' };
+    quarvel.metha.openWindow(request, 'HelpFromFriendsWindow', type, onEarned);
     return true;
   },
 

@@ -7,7 +7,7 @@ import { GameCountDownItem } from '../game/GameCountDownItem';
 import type { BuildingGame } from '../metha/BuildingGame';
 import { GameCountDownView } from './GameCountDownView';
 
-const AROUND_LEVELS = ['main', 'heroes', 'dailycup', 'metha', 'cardskins', 'bonusworld', 'slotmachine'];
+const SCENES = ['main', 'heroes', 'dailycup', 'metha', 'cardskins', 'bonusworld', 'slotmachine', 'game'];
 
 /** Creates the counters of games with levels, from left to right. */
 export function createLevelMenuBarItems(): MenuBarItem[] {
@@ -23,12 +23,13 @@ export function createLevelMenuBarItems(): MenuBarItem[] {
   ];
 }
 
-/** Match-3 games hide the gold during a level, whose goals need the space. */
+/** Match-3 games show the gold only with windows during a level, whose goals need the space. */
 const createGoldItem = () =>
   new MenuBarItem({
     name: 'GoldItem',
     icon: '@menubar#frame#coin_png',
-    availableOnScenes: quarvel.config.type === 'match3' ? AROUND_LEVELS : [...AROUND_LEVELS, 'game'],
+    availableOnScenes: SCENES,
+    onlyWithWindowsOn: quarvel.config.type === 'match3' ? ['game'] : [],
     value: () => quarvel.user.gold,
     updater: (onChange) => {
       quarvel.user.onChangeGold = onChange;

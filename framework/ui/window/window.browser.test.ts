@@ -175,11 +175,11 @@ test('a tap that began before the player could see a new window presses none of 
   windowStyle.touchPauseTime = 300;
   quarvel.windows.open(TestWindow, 'first', { content });
   windowStyle.touchPauseTime = 0;
-  frames(0.05);
+  play(0.05);
   // The device needs long for the first frame.
   await new Promise((resolve) => setTimeout(resolve, 350));
   tap(500, 600);
-  frames(0.05);
+  play(0.05);
   tap(500, 600);
   expect(onClicked).not.toHaveBeenCalled();
   await expect
