@@ -42,10 +42,6 @@ export function on(art: string | Drawn, x: number, lift: number, size?: number, 
  * first.
  */
 export function scenePicture(key: string, things: Thing[], least = { width: 0, height: 0 }): Picture {
-  const sorted = things
-    .map((thing, index) => ({ thing, index }))
-    .sort((a, b) => (a.thing.order ?? 0) - (b.thing.order ?? 0) || b.thing.y - a.thing.y || a.index - b.index)
-    .map(({ thing }) => thing);
   const boxes = things.map(boxOf);
   const sides = {
     left: Math.min(...boxes.map((box) => box.left)),
@@ -64,9 +60,17 @@ export function scenePicture(key: string, things: Thing[], least = { width: 0, h
     width,
     height,
     foot: { x: -left / width, y: -bottom / height },
-    svg: () =>
-      `<g transform="translate(${-left} ${top})">${sorted.map(shadowOf).join('')}${sorted.map(draw).join('')}</g>`,
+    svg: () => `<g transform="translate(${-left} ${top})">${drawScene(things)}</g>`,
   };
+}
+
+/** Draws objects around (0, 0), the distant ones first. Their shadows lie under all of them. */
+export function drawScene(things: readonly Thing[], shadowColor?: string): string {
+  const sorted = things
+    .map((thing, index) => ({ thing, index }))
+    .sort((a, b) => (a.thing.order ?? 0) - (b.thing.order ?? 0) || b.thing.y - a.thing.y || a.index - b.index)
+    .map(({ thing }) => thing);
+  return sorted.map((thing) => shadowOf(thing, shadowColor)).join('') + sorted.map(draw).join('');
 }
 
 const heightOf = ({ art, size, stretch }: Thing) =>
@@ -98,9 +102,9 @@ function boxOf(thing: Thing) {
   };
 }
 
-function shadowOf(thing: Thing): string {
+function shadowOf(thing: Thing, color?: string): string {
   const width = shadowWidth(thing);
-  return width ? contactShadow(thing.x, -thing.y - 4, width) : '';
+  return width ? contactShadow(thing.x, -thing.y - 4, width, { color }) : '';
 }
 
 function draw(thing: Thing): string {

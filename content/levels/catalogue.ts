@@ -45,6 +45,8 @@ export const levelCatalogue: Catalogue = {
   mission_icons: {},
   level: {},
   episodes_resources: {},
+  land_meadow: {},
+  land_winter: {},
   daily_cup: {},
   dailytasks: {},
   dev_resources: {},

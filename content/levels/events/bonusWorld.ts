@@ -15,7 +15,7 @@ import { level, note, play, playLoop, run } from '../../sounds/synth';
 import type { BundleSource } from '../../source';
 import { letter } from '../../ui/marks';
 import { picture } from '../../ui/picture';
-import { drawIsland, drawPathStone, drawSea } from '../map/island';
+import { drawIsland, drawPathStone, drawSea } from './island';
 
 const SIZE = 1400;
 

@@ -1,6 +1,4 @@
 import { at, scenePicture } from '../../art/scene';
-import { vertical } from '../../draw/gradients';
-import { palette } from '../../draw/palette';
 import { effect, scatter } from '../../skeletons/effects/compose';
 import { GOLD, goldStar, sparkle } from '../../skeletons/effects/lights';
 import { skeleton } from '../../skeletons/rig/skeleton';
@@ -9,8 +7,11 @@ import type { BundleSource } from '../../source';
 import { buttonColours, buttonPair } from '../../ui/controls';
 import { clouds, cloudsLine } from './clouds';
 import { flag } from './flag';
-import { drawIsland, drawPathStone, drawWaves } from './island';
+import { floating, waves } from './floating';
+import { drawLand, drawSite, SEA } from './land/drawLand';
+import { lands } from './land/lands';
 import { levelButton } from './levelButton';
+import { PAGE } from './route';
 
 /** Stars that fly out of the play button when it counts up to the next level. */
 const burst = () =>
@@ -19,11 +20,12 @@ const burst = () =>
     scatter('spark', sparkle, { count: 10, reach: 230, from: 60, start: 0.1, seconds: 0.7, flat: 0.5, tints: GOLD }),
   ]);
 
-const ISLAND = 420;
-const SEA = 1400;
+const page = (svg: () => string): BundleSource['images'] => [{ key: 'background', ...PAGE, svg, bleeds: true }];
 
 /** The map of the levels. */
 export const bundles: BundleSource[] = [
+  ...Object.entries(lands).map(([name, land]) => ({ bundle: `land_${name}`, images: page(() => drawLand(land)) })),
+  { bundle: 'episode_coming_soon', images: page(() => drawSite(lands.meadow)) },
   { bundle: 'level', skeletons: [skeleton('level_json', levelButton)] },
   {
     bundle: 'episodes_resources',
@@ -31,20 +33,19 @@ export const bundles: BundleSource[] = [
       skeleton('clouds_json', clouds),
       skeleton('clouds_line_json', cloudsLine),
       skeleton('flag_json', flag),
+      skeleton('sailboat_json', floating('sailboat', 150)),
+      skeleton('whale_json', floating('spouting-whale', 140)),
+      skeleton('islet_json', floating('desert-island', 210)),
+      skeleton('waves_json', waves),
       skeleton('play_button_transition_json', burst),
     ],
     pictures: [
-      { key: 'episode_bg_png', width: ISLAND, height: ISLAND, svg: () => drawIsland() },
-      { key: 'path_png', width: 34, height: 28, svg: () => drawPathStone(palette.beach[0], palette.grass[1]) },
       ...buttonPair(
         'play_button_tricky_png',
         'play_button_tricky_on_png',
         { width: 126, height: 108 },
         { ...buttonColours.gold, radius: 36 },
       ),
-      scenePicture('tree_png', [at('deciduous-tree', 0, 0, 110), at('mushroom', 40, -6, 34)]),
-      scenePicture('palm_png', [at('palm-tree', 0, 0, 115), at('rock', -36, -4, 40)]),
-      scenePicture('flowers_png', [at('tulip', -24, 0, 56), at('sunflower', 14, 4, 70), at('blossom', 36, -8, 34)]),
       scenePicture('builders_png', [
         at('building-construction', 0, 0, 330),
         at('construction-worker', -120, -16, 130),
@@ -58,7 +59,6 @@ export const bundles: BundleSource[] = [
       scenePicture('firs_png', [at('christmas-tree', 0, 0, 190), at('christmas-tree', -76, 8, 120)]),
       scenePicture('rabbit_png', [at('rabbit', 0, 0, 150), at('tulip', 70, -4, 66)]),
       scenePicture('nest_png', [at('nest-with-eggs', 0, 0, 150), at('hatching-chick', 80, -8, 74)]),
-      scenePicture('tent_png', [at('hut', 0, 0, 110), at('fire', 52, -8, 34)]),
     ],
     sounds: [
       {
@@ -74,11 +74,10 @@ export const bundles: BundleSource[] = [
       {
         key: 'episodes_bg_jpg_0',
         width: 64,
-        height: SEA,
-        svg: () => `<rect width="64" height="${SEA}" fill="${vertical('#41bfe0', '#2389c9')}"/>`,
+        height: 64,
+        svg: () => `<rect width="64" height="64" fill="${SEA}"/>`,
         bleeds: true,
       },
-      { key: 'episodes_bg_jpg_1', width: SEA, height: SEA, svg: drawWaves },
     ],
   },
 ];

@@ -6,6 +6,8 @@ import type { AvatarPlace } from './levelViewStyle';
 export interface EpisodeViewStyle {
   /** Size of the common background, for episodes without an image of their own. */
   Background: ByMode<Size>;
+  /** Bundles with a `background` in place of the common one. The episodes take them in turn. */
+  lands: readonly string[];
   /** Scale of the pages. Without it, they shrink until they fit the screen with `padding`, but not below `minScale`. */
   scale?: number;
   padding?: number;
@@ -31,8 +33,6 @@ export interface EpisodeViewStyle {
     notpassed: string;
     places: Record<string, ByMode<Point> | false>;
   };
-  /** An image that is repeated between the levels. */
-  path?: { image: string; distance: ByMode<number>; scale?: ByMode<number> };
   /** Things around the levels. The pages take these lists in turn. */
   decors: readonly ByMode<readonly Decor[]>[];
   /**
@@ -50,8 +50,6 @@ export interface EpisodeViewStyle {
   /** True to cover the episodes that can't be played any more. */
   oldAnimation: boolean;
   comingSoon: {
-    /** True for the common background in place of clouds. */
-    hasGround?: boolean;
     /** Raises the title and the description. */
     textOffset?: number;
     character?: Point & { scale?: number } & ({ json: string; animationName: string } | { image: string });
@@ -63,6 +61,7 @@ export const episodeViewStyle = styleTable('EpisodeView', {
   Background: { width: 720, height: 1200 },
   title: { x: 0, y: 490 },
   description: { x: 0, y: 420 },
+  lands: [],
   decors: [],
   avatars: { player: { x: 5, y: 5 } },
   fingerTip: false,

@@ -5,14 +5,20 @@ import { type Decor, SceneDecors } from '../../../ui/skins/SceneDecors';
 import { Spine } from '../../../ui/spine/Spine';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { episodeViewStyle } from '../episodeViewStyle';
+import { findLand } from '../findLand';
 import type { HoseEpisode } from '../HoseEpisode';
+import { pagesStyle } from '../pagesStyle';
 
 /** Images overlap their neighbours by this length, so that no gap can show between the pages. */
 const OVERLAP = 2;
 
-/** The background of a page: the episode's own image and animations, if it has any, or else the common one. */
+/**
+ * The background of a page: the episode's own image and animations, if it has any. Otherwise the episode's land, or an
+ * image that all pages share.
+ */
 export class EpisodeBackground extends Node {
   private shown?: Node;
+  private isLoading = false;
 
   constructor(private readonly episode: HoseEpisode) {
     super();
@@ -21,32 +27,38 @@ export class EpisodeBackground extends Node {
 
   /** Shows the common image while the episode's own one is missing. */
   showCommon(): void {
-    if (this.shown) return;
-    if (this.episode.isComingSoon() && !episodeViewStyle.comingSoon.hasGround) {
-      this.show(createClouds());
-      return;
-    }
-    const sprite = createScale9Sprite('@episodes_resources#frame#episode_bg_png');
-    const { width, height } = forMode(episodeViewStyle.Background);
-    sprite.setContentSize(width, height);
-    SceneDecors.add(sprite, quarvel.skins.getSlot<Decor[]>('episodeView'));
-    this.show(sprite);
+    if (this.shown || this.isLoading) return;
+    const { episode } = this;
+    const land = findLand(episode.episodeNo);
+    if (episode.isComingSoon()) this.show(createClouds());
+    else if (land) this.loadLand(land);
+    else this.showDecorated(createPlate());
+  }
+
+  private loadLand(bundle: string): void {
+    const { bundleLoader } = quarvel;
+    this.isLoading = true;
+    this.registerCleanupCallback(() => bundleLoader.deleteBundle(bundle));
+    const onSuccess = this.createListener(() => {
+      if (!this.shown) this.showDecorated(createCover(`@${bundle}#url#background`));
+    });
+    bundleLoader.loadBundle(bundle, { onSuccess });
   }
 
   /** Shows the episode's own image and animations. Call it when all its bundles are loaded. */
   showOwn(): void {
     const image = this.findImage();
-    if (image) {
-      const sprite = new Sprite(image);
-      const { width, height } = getSceneSize();
-      sprite.setScale(Math.max((width + OVERLAP) / sprite.width, height / sprite.height));
-      this.show(sprite);
-    }
+    if (image) this.show(createCover(image));
     for (const json of this.listAnimations()) {
       const animation = new Spine(json);
       animation.setAnimation(0, 'animation', true);
       this.addChild(animation, 1);
     }
+  }
+
+  private showDecorated(picture: Node): void {
+    SceneDecors.add(picture, quarvel.skins.getSlot<Decor[]>('episodeView'));
+    this.show(picture);
   }
 
   private show(picture: Node): void {
@@ -71,6 +83,24 @@ export class EpisodeBackground extends Node {
     const island = episode.getIslandBundle()?.jsons[`island_${episode.episodeNo}_json`];
     return island ? [...list, island] : list;
   }
+}
+
+/** Creates an image that fills its page. Those of a vertical strip are as high as their page, and may be narrower. */
+function createCover(image: string): Node {
+  const cover = new Sprite(image);
+  const { direction, height: pageHeight } = pagesStyle;
+  const { width, height } = getSceneSize();
+  const isVertical = direction === 'vertical' && pageHeight !== 'scene';
+  if (isVertical) cover.setScale((pageHeight + OVERLAP) / cover.height);
+  else cover.setScale(Math.max((width + OVERLAP) / cover.width, height / cover.height));
+  return cover;
+}
+
+function createPlate(): Node {
+  const plate = createScale9Sprite('@episodes_resources#frame#episode_bg_png');
+  const { width, height } = forMode(episodeViewStyle.Background);
+  plate.setContentSize(width, height);
+  return plate;
 }
 
 function createClouds(): Node {

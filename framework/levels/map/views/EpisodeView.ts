@@ -20,19 +20,18 @@ import { episodeViewStyle } from '../episodeViewStyle';
 import type { HoseEpisode } from '../HoseEpisode';
 import type { AvatarPlace } from '../levelViewStyle';
 import { pagesStyle } from '../pagesStyle';
-import { addPath } from './addPath';
 import { CloudsAnimation } from './CloudsAnimation';
 import { EpisodeBackground } from './EpisodeBackground';
 import { LevelView } from './LevelView';
 
 const BACKGROUND_Z_ORDER = -2;
-const PATH_Z_ORDER = -1;
+const CLOUDS_LINE_Z_ORDER = -1;
 const ANIMATION_Z_ORDER = 1;
 const AVATAR_Z_ORDER = 4;
 const FINGER_Z_ORDER = 5;
 const CLOUDS_Z_ORDER = 6;
 const WALK_SECONDS = 1;
-/** Width of the description, as a fraction of the background's. */
+/** Width of the description, as a fraction of the background's visible width. */
 const DESCRIPTION_WIDTH = 0.9;
 
 addFonts({ DESCRIPTION_TEXT: { size: 36, color: COLORS.COLOR_BROWN } });
@@ -103,7 +102,7 @@ export class EpisodeView extends Node {
     const { width, height } = getSceneSize();
     const isHorizontal = pagesStyle.direction === 'horizontal';
     line.setPosition(isHorizontal ? -width / 2 : 0, isHorizontal ? 0 : -height / 2);
-    this.addChild(line, PATH_Z_ORDER);
+    this.addChild(line, CLOUDS_LINE_Z_ORDER);
   }
 
   private addLevel(level: Level): void {
@@ -138,7 +137,7 @@ export class EpisodeView extends Node {
     const { type, subtype } = quarvel.config;
     const { hasDescription = type === 'board' && subtype !== 'stacks' } = episodeViewStyle;
     if (!hasDescription) return;
-    const width = DESCRIPTION_WIDTH * forMode(episodeViewStyle.Background).width;
+    const width = DESCRIPTION_WIDTH * Math.min(getSceneSize().width, forMode(episodeViewStyle.Background).width);
     const text = createParagraph(key, FONTS.DESCRIPTION_TEXT!, { width }, parameters);
     const { x, y } = this.placeText(episodeViewStyle.description);
     text.setPosition(x, y);
@@ -149,9 +148,8 @@ export class EpisodeView extends Node {
     return forMode(place);
   }
 
-  /** Adds the path and the decorations between the levels. */
+  /** Adds the things around the levels. */
   protected customize(): void {
-    addPath(this, this.levelViews, PATH_Z_ORDER);
     const { decors } = episodeViewStyle;
     const list = decors[this.pageNo % decors.length];
     if (list) SceneDecors.createDecors(this, forMode(list as ByMode<readonly Decor[]>));

@@ -3,6 +3,7 @@ import { levels } from '../../../levelsNamespace';
 import { quarvel } from '../../../quarvel';
 import { bundles } from '../../../resources/bundles';
 import { MainScene } from '../../views/MainScene';
+import { findLand } from '../findLand';
 import type { HoseEpisodes } from '../HoseEpisodes';
 import { PlayButton } from '../PlayButton';
 import { pagesStyle } from '../pagesStyle';
@@ -42,6 +43,6 @@ function listEpisodeBundles(): string[] {
   const first = quarvel.user.episode;
   const suffixes = quarvel.config.isNative ? [''] : ['', '_external'];
   return rangeArray(first, first + pagesStyle.visiblePages - 1)
-    .flatMap((episode) => suffixes.map((suffix) => `episode_${episode}${suffix}`))
+    .flatMap((episode) => [...suffixes.map((suffix) => `episode_${episode}${suffix}`), findLand(episode) ?? ''])
     .filter((name) => bundles[name]);
 }

@@ -19,7 +19,7 @@ const wave = (x: number, y: number) =>
   `<path d="M${x} ${y}q14 -12 28 0t28 0t28 0" fill="none" stroke="${palette.foam}" stroke-width="4" stroke-linecap="round" opacity=".4"/>`;
 
 /** Draws the waves of a square sea. */
-export const drawWaves = (): string =>
+const drawWaves = (): string =>
   Array.from({ length: 28 }, (_, index) => wave(20 + ((index * 389) % 1270), 40 + ((index * 241) % 1320))).join('');
 
 /** Draws a flat stone of a path. */
