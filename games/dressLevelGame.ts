@@ -12,16 +12,16 @@ const awningAt = (dy: number): Placement => ({ x: { align: 'center' }, y: { alig
  * come after it.
  */
 export function dressLevelGame(): void {
-  // Empty tables keep the framework's small shop tiles.
   dressGame({
     ...tables,
     BattlePassWindow: { trackFrame: '@battle_pass#frame#track_frame' },
-    ShopWindow: { pattern: '@tile_shop#frame#awning_png', headingMargin: 52 },
+    ShopWindow: {
+      pattern: '@tile_shop#frame#awning_png',
+      headingMargin: 52,
+      background: { picture: '@tile_shop#url#interior', opacity: 255 },
+    },
     // The counters lie on the awning, which begins above the screen.
     RepeatablePattern: { position: [awningAt(98), awningAt(155), awningAt(155)] },
-    LivesProductTile: {},
-    LargeTileButton: {},
-    SmallTileButton: {},
     SubscriptionWindow: { title: 'messages:SubscriptionWindow.Title' },
   });
   FONTS.REWARDS_TEXT = FONTS.REWARD_WINDOW_REWARDS_TEXT!;

@@ -11,6 +11,7 @@ import { makeRewardIcons } from '../../ui/rewards';
 import { goods, shopPictures } from '../../ui/shop';
 import { heap, type Thing, things } from '../../ui/things';
 import { unit } from '../../ui/unitPiece';
+import { drawInterior } from './interior';
 import { risingHearts, shopkeeper } from './skeletons';
 
 const heart: Thing = (x, y, size) => emojiAt('red-heart', { x, y, size });
@@ -57,6 +58,7 @@ export const bundles: BundleSource[] = [
   makeRewardIcons(heart),
   {
     bundle: 'tile_shop',
+    images: [{ key: 'interior', width: 1400, height: 1400, svg: drawInterior, bleeds: true }],
     skeletons: [
       skeleton('shop_sparkles_json', sparkles),
       skeleton('shop_lives_animations_json', risingHearts),
@@ -65,12 +67,6 @@ export const bundles: BundleSource[] = [
     pictures: [
       ...[...shopPictures, ...digitPictures, ...lottery].flatMap(({ pictures = [] }) => pictures),
       awning,
-      {
-        key: 'shop_bg_png',
-        width: 24,
-        height: 24,
-        svg: () => `<rect width="24" height="24" fill="${palette.counter[1]}"/>`,
-      },
       goods('refillLives_5_png', () =>
         heap(heart, [
           [82, 92, 88],

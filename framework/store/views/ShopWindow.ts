@@ -1,4 +1,4 @@
-import { type ByMode, forMode, isUprightScreen, moveBy, moveTo, Node, sequence } from '../../../engine';
+import { type ByMode, forMode, isUprightScreen, moveBy, moveTo, Node, Sprite, sequence } from '../../../engine';
 import { device } from '../../core/platform/device';
 import { FONTS } from '../../core/styles/FONTS';
 import { overrideStyles } from '../../core/styles/overrideStyles';
@@ -40,10 +40,10 @@ export const shopWindowStyle = styleTable('ShopWindow', {
   headingMargin: 62,
   /** Image of a strip behind the content, along the upper edge of the screen. */
   pattern: '',
-  /** Covers the screen behind the tiles, in bundles that have it. */
-  background: { image: '@tile_shop#frame#shop_bg_png', opacity: 180 },
+  /** Covers the screen behind the tiles, in bundles that have it. A `picture` keeps its proportions. */
+  background: { image: '@tile_shop#frame#shop_bg_png', picture: '', opacity: 180 },
   /** The only tile of a shop may be enlarged so much. */
-  maxScale: 1.5,
+  maxScale: 1.15,
   /** Part of the screen's width that two tiles may fill on an upright tablet. */
   tabletShare: 0.7,
   footer: { margin: 12, place: { x: { align: 'center' as const }, y: { align: 'bottom' as const, dy: 12 } } },
@@ -208,8 +208,12 @@ export class ShopWindow extends Window {
       this.pattern = new RepeatablePattern(width, pattern);
       this.addChild(this.pattern, -1);
     }
-    if (!isLinkLoaded(background.image)) return;
-    this.background = createPlate(background.image, { width, height: height + 2 * getSceneOffsetY() });
+    const screen = { width, height: height + 2 * getSceneOffsetY() };
+    if (background.picture) {
+      this.background = new Sprite(background.picture);
+      this.background.setScale(Math.max(screen.width / this.background.width, screen.height / this.background.height));
+    } else if (isLinkLoaded(background.image)) this.background = createPlate(background.image, screen);
+    else return;
     this.background.opacity = background.opacity;
     this.background.setPosition(width / 2, height / 2);
     this.addChild(this.background, -2);
@@ -279,9 +283,9 @@ export class ShopWindow extends Window {
     const inSight = this.getTilesInSight();
     return Math.min(
       this.tiles.length === 1 && !showAll ? maxScale : 1,
-      !showAll || isUpright ? width / layout.width : 1,
-      !showAll || !isUpright ? (scene.height - roomsHeight) / layout.height : 1,
-      inSight ? scene.width / (inSight * this.calcStep()) : 1,
+      !showAll || isUpright ? width / layout.width : Number.POSITIVE_INFINITY,
+      !showAll || !isUpright ? (scene.height - roomsHeight) / layout.height : Number.POSITIVE_INFINITY,
+      inSight ? scene.width / (inSight * this.calcStep()) : Number.POSITIVE_INFINITY,
     );
   }
 
