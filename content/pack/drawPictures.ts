@@ -12,7 +12,7 @@ const DEFAULT_QUALITY = 84;
 /** Images with more pixels keep all colours: on them, the gradients of a palette are visible stripes. */
 const LARGE = 100_000;
 
-const qualityOf = ({ width, height, quality }: Picture) => quality ?? (width * height > LARGE ? 100 : DEFAULT_QUALITY);
+const qualityOf = ({ width, height, quality = DEFAULT_QUALITY }: Picture) => (width * height > LARGE ? 100 : quality);
 
 /** Returns the path of the drawn image. It depends on the drawing, so a changed one gets a new file. */
 export function drawnFile({ svg, picture }: JoinedPicture): string {

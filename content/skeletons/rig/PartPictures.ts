@@ -16,6 +16,8 @@ export interface PartPicture {
 const REACH = 3000;
 /** Free border around a drawing, for soft edges. */
 const MARGIN = 2;
+/** Characters are shown large: with fewer colours, their round heads have visible rings. */
+const QUALITY = 95;
 
 const known = new Map<string, PartPicture>();
 
@@ -34,7 +36,7 @@ export function partPicture(key: string, draw: Draw, scale: number): PartPicture
     key,
     width,
     height,
-    ...(softLights.has(draw) && { quality: 100 }),
+    quality: softLights.has(draw) ? 100 : QUALITY,
     svg: () => `<g transform="scale(${scale}) translate(${-left} ${-top})">${draw()}</g>`,
   };
   const made = { picture, x: left, y: top, width: width / scale, height: height / scale };
