@@ -1,4 +1,6 @@
-import { darken, lighten, turnHue } from '../draw/colors';
+import { boulder } from '../art/boulder';
+import { turnHue } from '../draw/colors';
+import { define } from '../draw/drawing';
 import { emoji } from '../draw/emoji';
 import { vertical } from '../draw/gradients';
 import { palette } from '../draw/palette';
@@ -13,33 +15,37 @@ import type { Draw, Figure } from './rig/figure';
 import { movement } from './rig/movement';
 import { skeleton } from './rig/skeleton';
 
+/** Distance between the middles of neighbouring cells. */
 const SIDE = 123;
+const [LIGHT, DARK] = ['#93a0d4', '#7f8cc4'];
+const [LIGHT_SAND, DARK_SAND] = ['#eed5ab', '#e3c598'];
 
 /** Half of a rock. The halves fall apart when the rock is cracked. */
-const rock =
-  (color: string, half: 'left' | 'right'): Draw =>
+const half =
+  (rock: Draw, side: 'left' | 'right'): Draw =>
   () => {
-    const end = SIDE / 2 - 2;
-    const crack = `L8 ${-end}L-9 -30L7 -8L-6 16L9 36L0 ${end}`;
-    const outline =
-      half === 'left' ? `M${-end} ${-end}${crack}L${-end} ${end}Z` : `M${end} ${-end}${crack}L${end} ${end}Z`;
-    const paint = vertical(lighten(color, 0.2), darken(color, 0.14));
-    const spots = half === 'left' ? '-38,-30 -24,22 -44,40' : '36,-36 40,10 26,42';
-    return (
-      `<path d="${outline}" fill="${paint}" stroke="${paint}" stroke-width="4" stroke-linejoin="round"/>` +
-      `<path d="M${half === 'left' ? -end + 8 : 14} ${6 - end}H${half === 'left' ? 2 : end - 8}" stroke="#fff" stroke-width="6" stroke-linecap="round" opacity=".28"/>` +
-      spots
-        .split(' ')
-        .map(
-          (spot, index) =>
-            `<circle cx="${spot.split(',')[0]}" cy="${spot.split(',')[1]}" r="${7 - index}" fill="${darken(color, 0.24)}" opacity=".55"/>`,
-        )
-        .join('')
+    const edge = side === 'left' ? -SIDE : SIDE;
+    const part = define(
+      `<clipPath id="%id"><path d="M${edge} -70H8L-9 -30L7 -8L-6 16L9 36L0 70H${edge}Z"/></clipPath>`,
     );
+    return `<g clip-path="${part}">${rock()}</g>`;
   };
 
-const LIGHT = '#b98a68';
-const DARK = '#a87a5c';
+/** The ground under a rock. It covers the seams between the cells. */
+const sand =
+  (color: string): Draw =>
+  () => {
+    const end = SIDE / 2 + 1;
+    return `<rect x="${-end}" y="${-end}" width="${2 * end}" height="${2 * end}" fill="${color}"/>`;
+  };
+
+/** Drawings of a cell. Two kinds of cells alternate like the squares of a chessboard. */
+const cellDraws = (rock: Draw, ground: string) => ({
+  ground: sand(ground),
+  rock,
+  left: half(rock, 'left'),
+  right: half(rock, 'right'),
+});
 
 function cell(): Figure {
   const bits = scatter('bit', puff, {
@@ -49,7 +55,7 @@ function cell(): Figure {
     seconds: 0.5,
     fall: 30,
     size: 0.7,
-    tints: ['d9b08c', 'c49a76'],
+    tints: ['c3cdf0', '8f9bd0'],
   });
   const blast = together([
     act('flash', glow, { tint: 'ffcf5c' }, { size: '0:0.4 0.12:3.4 0.7:2', fade: '0:0 0.08:1 0.8:0' }),
@@ -66,23 +72,34 @@ function cell(): Figure {
   ]);
   const whole = { fade: '0:1' };
   const gone = { fade: '0:0' };
+  const light = cellDraws(() => boulder(0, LIGHT), LIGHT_SAND);
+  const dark = cellDraws(() => boulder(1, DARK), DARK_SAND);
   return {
     width: SIDE + 1,
     height: SIDE + 1,
     parts: [
+      { name: 'ground', at: [0, 0], opacity: 0, draw: light.ground },
       { name: 'bomb', at: [0, 4], opacity: 0, draw: () => emoji('bomb', { x: 0, y: 46, size: 92 }) },
-      { name: 'left', at: [0, 0], draw: rock(LIGHT, 'left') },
-      { name: 'right', at: [0, 0], draw: rock(LIGHT, 'right') },
+      { name: 'left', at: [0, 0], opacity: 0, draw: light.left },
+      { name: 'right', at: [0, 0], opacity: 0, draw: light.right },
+      { name: 'rock', at: [0, 0], draw: light.rock },
       ...bits.parts.map((part) => ({ ...part, opacity: 0 })),
       ...blast.parts.map((part) => ({ ...part, opacity: 0 })),
     ],
-    skins: {
-      '1': { left: rock(LIGHT, 'left'), right: rock(LIGHT, 'right') },
-      '2': { left: rock(DARK, 'left'), right: rock(DARK, 'right') },
-    },
+    skins: { '1': light, '2': dark },
     movements: {
-      idle: movement(1, { left: whole, right: whole, bomb: gone, ...unseen(bits), ...unseen(blast) }),
+      idle: movement(1, {
+        rock: whole,
+        ground: gone,
+        left: gone,
+        right: gone,
+        bomb: gone,
+        ...unseen(bits),
+        ...unseen(blast),
+      }),
       boom: movement(0.5, {
+        rock: gone,
+        ground: whole,
         left: {
           move: '0:0,0 0.14:-4,6 0.5:-44,-40',
           turn: '0:0 0.5:50',
@@ -100,6 +117,7 @@ function cell(): Figure {
         ),
       }),
       bomb: movement(1, {
+        rock: gone,
         left: gone,
         right: gone,
         bomb: { fade: '0:1 0.3:1 0.34:0', size: '0:1 0.1:1.2 0.2:1.05 0.3:1.5' },
@@ -108,6 +126,7 @@ function cell(): Figure {
         ),
       }),
       bomb_idle: movement(1.2, {
+        rock: gone,
         left: gone,
         right: gone,
         bomb: { fade: '0:1', size: '0:0 0.2:1.2 0.35:0.95 0.5:1 1.2:1', turn: '0:0 0.6:-7 0.8:7 1:-4 1.2:0' },
@@ -216,13 +235,16 @@ const den = (): Figure => ({
   ...sleeper(862, 470, '-880,380 -700,430 760,410 930,360 -980,440 860,470'),
 });
 
-/** The dragon with its treasure, for portrait screens, on which the edge of the background isn't visible. */
+/**
+ * The dragon with its treasure, for portrait screens, on which the edge of the background isn't visible. The horns need
+ * the whole height, because the field is directly above them.
+ */
 function hoard(): Figure {
-  const { parts, movements } = sleeper(-70, 190, '120,130 210,170 60,180');
+  const { parts, movements } = sleeper(-70, 212, '120,152 210,192 60,202');
   return {
     width: 620,
-    height: 400,
-    parts: [...parts, { name: 'chest', at: [150, 200], draw: () => unit('treasure3', 0, 0, 230) }],
+    height: 450,
+    parts: [...parts, { name: 'chest', at: [150, 222], draw: () => unit('treasure3', 0, 0, 230) }],
     movements,
   };
 }

@@ -1,3 +1,4 @@
+import { boulder } from '../art/boulder';
 import { emojiAt } from '../draw/emoji';
 import { vertical } from '../draw/gradients';
 import { palette } from '../draw/palette';
@@ -58,10 +59,9 @@ const up = (x: number, y: number, size: number) => {
 
 const cloud = (x: number, y: number, size: number) => emojiAt('cloud', { x, y, size });
 
-/** A boulder of the mine. */
-const rock = (x: number, y: number, size: number, content = '') =>
-  `<g transform="translate(${x - size / 2} ${y - size / 2}) scale(${size / 100})"><path d="M14 34L34 10L70 8L92 36L88 74L62 94L26 90L8 64Z" fill="#4b5470"/>` +
-  `<path d="M16 34L35 11L69 9L90 36L86 68L61 86L27 83L10 60Z" fill="${vertical('#a9b3cf', '#75809f')}"/><path d="M35 11L44 36L90 36L69 9Z" fill="#ffffff" opacity=".3"/></g>${content}`;
+/** A rock of the mine. */
+const rock = (x: number, y: number, size: number) =>
+  `<g transform="translate(${x} ${y}) scale(${size / 112})">${boulder(0, '#93a0d4')}</g>`;
 
 export const guidePictures: BundleSource[] = [
   {
@@ -217,26 +217,27 @@ function podium(): string {
 
 /** A sample of the mine's field: numbers, a flag and closed rocks. */
 function mineField(): string {
-  const cell = (column: number, row: number, content: string) => {
-    const [x, y] = [64 + column * 96, 46 + row * 80];
-    return (
-      rounded({ x: x - 44, y: y - 37, width: 88, height: 74 }, 16, vertical('#c9a06c', '#a97c48')) +
-      content.replaceAll('%x', String(x)).replaceAll('%y', String(y))
-    );
-  };
-  const number = (text: string, color: string) =>
-    `<text x="%x" y="%y" dy="19" font-family="Rubik" font-weight="900" font-size="54" text-anchor="middle" fill="${color}">${text}</text>`;
-  const closed = (column: number, row: number) => cell(column, row, rock(64 + column * 96, 46 + row * 80, 82));
+  const size = 78;
+  const colors = ['', '#3e71eb', '#38d742', '#db512e'];
+  const ground = (x: number, y: number, bombs: number) =>
+    `<rect x="${x - size / 2}" y="${y - size / 2}" width="${size}" height="${size}" fill="${bombs % 2 ? '#e3c598' : '#eed5ab'}"/>` +
+    (bombs
+      ? `<text x="${x}" y="${y + 18}" font-family="Rubik" font-weight="900" font-size="52" text-anchor="middle" ` +
+        `fill="${colors[bombs]}" stroke="#26325a" stroke-width="6" stroke-linejoin="round" paint-order="stroke">${bombs}</text>`
+      : '');
+  const closed = '#';
+  const cells = ['12#', '1#3', '012'].flatMap((row, y) =>
+    [...row].map((sign, x) => {
+      const place = [160 + (x - 1) * size, 124 + (y - 1) * size] as const;
+      return sign === closed ? rock(...place, size * 0.9) : ground(...place, Number(sign));
+    }),
+  );
+  const frame = { x: 36, y: 0, width: 248, height: 250 };
   return (
-    cell(0, 0, number('1', '#3e71eb')) +
-    cell(1, 0, number('2', '#2f9a3a')) +
-    closed(2, 0) +
-    cell(0, 1, number('1', '#3e71eb')) +
-    closed(1, 1) +
-    emojiAt('triangular-flag', { x: 164, y: 112, size: 58 }) +
-    cell(2, 1, number('3', '#db512e')) +
-    cell(0, 2, '') +
-    cell(1, 2, number('1', '#3e71eb')) +
-    cell(2, 2, number('2', '#2f9a3a'))
+    rounded(frame, 20, '#4a2c1c') +
+    rounded(inset(frame, 2, 5), 18, '#b97a42') +
+    rounded(inset(frame, 8), 8, '#574060') +
+    cells.join('') +
+    emojiAt('triangular-flag', { x: 164, y: 120, size: 56 })
   );
 }

@@ -278,7 +278,12 @@ export const scenePictures: BundleSource[] = [
         'floor',
         96,
         96,
-        () => rounded(boxOf(96, 96), 30, '#3a2a45') + rounded({ x: 5, y: 8, width: 86, height: 83 }, 26, '#76617c'),
+        () =>
+          rounded(boxOf(96, 96), 26, '#4a2c1c') +
+          rounded({ x: 2, y: 1, width: 92, height: 90 }, 24, '#e0a766') +
+          rounded({ x: 2, y: 4, width: 92, height: 87 }, 24, '#b97a42') +
+          rounded({ x: 10, y: 10, width: 76, height: 76 }, 14, '#3a2438') +
+          rounded({ x: 10, y: 14, width: 76, height: 72 }, 12, '#574060'),
       ),
       picture('flag', 74, 74, () => emojiAt('triangular-flag', { x: 37, y: 37, size: 73 })),
       picture('progress_bar', 60, 44, () => fill(boxOf(60, 44), 20, palette.green)),

@@ -21,6 +21,8 @@ export class MineCellView extends Spine {
   }
 
   crack(): void {
+    // The pointer may have enlarged the rock. The ground under it must not cover its neighbours.
+    this.setScale(1);
     this.setAnimation(1, 'boom');
   }
 
