@@ -16,7 +16,11 @@ export class SubscriptionRewardWindow extends RewardWindow {
   }
 
   override takeReward(): Reward | undefined {
-    if (this.reward && !quarvel.subscription!.getReward()) this.reward = undefined;
+    if (this.reward && !quarvel.subscription!.getReward()) {
+      this.reward = undefined;
+      // The window offers to post the reward when it closes.
+      this.shareBox = undefined;
+    }
     return super.takeReward();
   }
 }

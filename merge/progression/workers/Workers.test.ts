@@ -157,8 +157,21 @@ test("the counter is told when a start adds the subscription's worker", () => {
   const { workers } = world.game;
   const updateCounter = vi.fn();
   workers.onChangeTotalAmount = updateCounter;
-  Object.assign(quarvel, { subscription: { isActive: () => true } });
+  Object.assign(quarvel, { subscription: { isActive: () => true, onChangeStateListeners: {} } });
   workers.runSpecialWorkers();
+  Object.assign(quarvel, { subscription: undefined });
+  expect([workers.countRegularTotal(), updateCounter.mock.calls.length]).toEqual([3, 1]);
+});
+
+test('a subscription that begins during the game brings its worker at once, and only one', () => {
+  let isActive = false;
+  const onChangeStateListeners: Record<string, () => void> = {};
+  Object.assign(quarvel, { subscription: { isActive: () => isActive, onChangeStateListeners } });
+  const { workers } = new TestWorld().start();
+  const updateCounter = vi.fn();
+  workers.onChangeTotalAmount = updateCounter;
+  isActive = true;
+  for (let report = 0; report < 2; report++) onChangeStateListeners.worker();
   Object.assign(quarvel, { subscription: undefined });
   expect([workers.countRegularTotal(), updateCounter.mock.calls.length]).toEqual([3, 1]);
 });

@@ -80,6 +80,7 @@ export class Workers {
     for (const worker of this.regular) worker.clear();
     cancelTimer(this.bonusWorkerTimeout);
     cancelTimer(this.speedUpTimeout);
+    delete quarvel.subscription?.onChangeStateListeners.worker;
   }
 
   // ——— Regular workers ———
@@ -166,11 +167,16 @@ export class Workers {
 
   // ——— Workers for a limited time ———
 
-  /** Adds and removes paid workers at the start of a game, by what has begun or ended meanwhile. */
+  /**
+   * Adds and removes paid workers at the start of a game, by what has begun or ended meanwhile. A subscription that
+   * begins later brings its worker at once: its first reward waits as long as the island is full.
+   */
   runSpecialWorkers(): void {
     const before = this.regular.length;
     this.runBonusWorkerTimeout();
     this.addSubscriptionWorker(true);
+    const { subscription } = quarvel;
+    if (subscription) subscription.onChangeStateListeners.worker = () => this.addSubscriptionWorker();
     // A clock that was ahead has removed the worker too early: add it again.
     if (this.isBonusWorkerBuyed() && this.regular.length < this.countPaid()) this.addRegular(true);
     if (this.removeRegularIfNeeded()) this.storeSave();
@@ -222,9 +228,8 @@ export class Workers {
 
   /** Adds the subscription's worker, unless it was added before. */
   addSubscriptionWorker(silent = false): void {
-    if (!quarvel.subscription?.isActive()) return;
+    if (!quarvel.subscription?.isActive() || this.regular.length >= this.countPaid()) return;
     this.addRegular(silent);
-    this.removeRegularIfNeeded(silent);
     this.storeSave();
   }
 
