@@ -10,7 +10,8 @@ addFonts({
 });
 
 const lyingHero: HeroDetailsShape = { iconScale: 1 };
-const uprightHero: HeroDetailsShape = { iconScale: 0.85, columns: 3 };
+/** At this scale, three columns of long names just fit beside each other. */
+const uprightHero: HeroDetailsShape = { iconScale: 0.8, columns: 3 };
 
 export const libraryStyle = styleTable('UnitsLibraryWindow', {
   /** Size of the window's content; `sides` is the free space left and right of it. */
