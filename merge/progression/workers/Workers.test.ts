@@ -171,7 +171,7 @@ test('a subscription that begins during the game brings its worker at once, and 
   const updateCounter = vi.fn();
   workers.onChangeTotalAmount = updateCounter;
   isActive = true;
-  for (let report = 0; report < 2; report++) onChangeStateListeners.worker();
+  for (let report = 0; report < 2; report++) onChangeStateListeners.worker!();
   Object.assign(quarvel, { subscription: undefined });
   expect([workers.countRegularTotal(), updateCounter.mock.calls.length]).toEqual([3, 1]);
 });
