@@ -2,7 +2,8 @@ import type { ByMode, Placement } from '../engine';
 import { rewardElementStyle } from '../framework/levels/play/views/RewardElementView';
 
 const gold: ByMode<Placement> = [
-  { x: 90, y: 1240 },
+  // The counter of all rubies appears above it.
+  { x: 90, y: 1175 },
   { x: { align: 'left', dx: 100 }, y: 640 },
   { x: { align: 'center', dx: -770 }, y: 640 },
 ];

@@ -5,6 +5,7 @@ import { tables } from '../merge/styles/tables';
 import { dressCounters } from './dressCounters';
 import { dressMap } from './dressMap';
 
+const animate = (name: string) => ({ json: `@help_from_friends#json#${name}_json`, width: 190, height: 170 });
 const awningAt = (dy: number): Placement => ({ x: { align: 'center' }, y: { align: 'top', dy } });
 
 /**
@@ -22,6 +23,10 @@ export function dressLevelGame(): void {
     },
     // The counters lie on the awning, which begins above the screen.
     RepeatablePattern: { position: [awningAt(98), awningAt(155), awningAt(155)] },
+    HelpFromFriendsWindow: {
+      pictures: { addmoves: animate('moves'), addmovesvideo: animate('moves') },
+      character: animate('helper'),
+    },
     SubscriptionWindow: { title: 'messages:SubscriptionWindow.Title' },
   });
   FONTS.REWARDS_TEXT = FONTS.REWARD_WINDOW_REWARDS_TEXT!;

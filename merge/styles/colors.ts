@@ -1,7 +1,10 @@
+import { COLORS } from '../../framework/core/styles/COLORS';
 import { Color } from '../../framework/core/styles/Color';
 
 /** Overrides for the framework's `COLORS`. Fonts and decorators that use a colour change with it. */
 export const colors = {
+  /** Nearly black in the framework. Here, all texts on light panels have one brown. */
+  COLOR_BROWN: COLORS.DARK_TEXT_COLOR,
   GREEN: new Color(123, 194, 63),
   COLOR_RED: new Color(255, 74, 74),
   /** The selected tab is light, the others are dark. */

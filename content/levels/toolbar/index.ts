@@ -2,10 +2,12 @@ import { emojiAt } from '../../draw/emoji';
 import { vertical } from '../../draw/gradients';
 import { palette } from '../../draw/palette';
 import { inset, rounded } from '../../draw/plates';
+import { skeleton } from '../../skeletons/rig/skeleton';
 import { level, play, run } from '../../sounds/synth';
 import type { BundleSource, Picture } from '../../source';
 import { groove } from '../../ui/bars';
 import { type Thing, things } from '../../ui/things';
+import { helper, runningShoe } from './help';
 
 const ICON = 124;
 /** Size of the icons in the counters at the top of the screen. */
@@ -60,6 +62,7 @@ export const bundles: BundleSource[] = [
   },
   {
     bundle: 'help_from_friends',
+    skeletons: [skeleton('moves_json', runningShoe), skeleton('helper_json', helper)],
     pictures: [
       help('hint', 'light-bulb'),
       help('moves', 'running-shoe'),

@@ -147,11 +147,14 @@ export class Episode {
     this.loadBundle(this.bundleId(), () => this.onceLoaded());
   }
 
-  /** Tries until the bundle is loaded. It is released together with the episode. */
-  protected loadBundle(name: string, onLoaded: () => void): void {
+  /**
+   * Tries until the bundle is loaded. It is released together with the episode. Without `onMissing`, a missing bundle
+   * ends the wait for the episode.
+   */
+  protected loadBundle(name: string, onLoaded: () => void, onMissing: () => void = () => this.endWaiting()): void {
     const start = ({ onSuccess, onFailure }: Attempt) =>
       quarvel.bundleLoader.loadBundle(name, { onSuccess: () => onSuccess(), onFailure });
-    this.bundleLoads.set(name, new SuccessWait(start, onLoaded, () => this.endWaiting()));
+    this.bundleLoads.set(name, new SuccessWait(start, onLoaded, onMissing));
   }
 
   protected onceLoaded(): void {

@@ -98,11 +98,12 @@ export class HoseEpisode extends Episode {
     const onPart = wait(needed.length + (external ? 1 : 0), () => this.onceLoaded());
     if (external) {
       const onExternal = waitNoMore(HoseEpisode.WAIT_FOR_EXTERNAL_TIMEOUT, onPart);
-      this.loadBundle(this.bundleExternalId(), () => {
+      const onLoaded = () => {
         this.externalLoaded = true;
         if (this.loaded) this.onExternalLoadListener();
         onExternal();
-      });
+      };
+      this.loadBundle(this.bundleExternalId(), onLoaded, onExternal);
     }
     for (const name of needed) this.loadBundle(name, onPart);
   }

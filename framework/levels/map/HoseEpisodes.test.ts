@@ -13,6 +13,8 @@ import { HoseEpisodes } from './HoseEpisodes';
 const AMOUNT = 6;
 /** Callbacks of bundles that are loading. */
 let loads: Record<string, () => void>;
+/** Reports for loading bundles that the server doesn't have them. */
+let misses: Record<string, () => void>;
 let episodes: HoseEpisodes;
 let friends: { id: string; episode: number; level: number }[];
 
@@ -23,15 +25,18 @@ beforeEach(() => {
   for (let episode = 0; episode < AMOUNT; episode++)
     bundles[`episode_${episode}`] = { urls: {}, frames: {}, jsons: { levels: 'l' }, levelsAmount: 15 };
   loads = {};
+  misses = {};
   friends = [];
   quarvel.config = createConfig({ projectName: 'gumdrift', version: '1' }, 'match3');
   quarvel.metha = new Metha();
   Object.assign(quarvel, {
     friends: { addFriendsUpdatedListener: () => {}, haveData: () => false },
     bundleLoader: {
-      loadBundle: (name: string, { onSuccess }: { onSuccess: () => void }) => {
-        loads[name] = onSuccess;
+      loadBundle: (name: string, { onSuccess, onFailure }: Record<string, (error?: object) => void>) => {
+        loads[name] = onSuccess!;
+        misses[name] = () => onFailure!({ status: 404 });
       },
+      addBlockWindow: () => () => {},
       deleteBundle: (name: string) => delete loads[name],
     },
   });
@@ -79,6 +84,17 @@ test.each([
   loads.episode_0_external!();
   vi.advanceTimersByTime(10_000);
   expect(log).toEqual(seen);
+});
+
+test('a level that waits for its episode opens when the large images are missing', () => {
+  bundles.episode_0_external = { urls: {}, frames: {}, jsons: {} };
+  const episode = new HoseEpisode(0);
+  const open = vi.fn();
+  episode.loadData();
+  episode.whenLoaded(open);
+  misses.episode_0_external!();
+  loads.episode_0!();
+  expect(open).toHaveBeenCalledOnce();
 });
 
 test('friends stand on the levels that they have reached', () => {

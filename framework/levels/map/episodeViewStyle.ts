@@ -12,8 +12,8 @@ export interface EpisodeViewStyle {
   scale?: number;
   padding?: number;
   minScale?: number;
-  /** Lowers the pages of a vertical map by this length. */
-  offsetEpisodes?: number;
+  /** True to lower the pages of a vertical map by the scene's own offset. */
+  offsetEpisodes?: boolean;
   /** Positions from the middle of the page. */
   title: ByMode<Point>;
   description: ByMode<Point>;
@@ -45,8 +45,8 @@ export interface EpisodeViewStyle {
   finger: { delay: number };
   /** True to cover a page with clouds while its episode loads. */
   loadAnimation: boolean;
-  /** Position of the text on the clouds. */
-  text: Point;
+  /** Position of the text on the clouds of a loading page. Without it, they have none. */
+  text?: Point;
   /** True to cover the episodes that can't be played any more. */
   oldAnimation: boolean;
   comingSoon: {
@@ -67,7 +67,6 @@ export const episodeViewStyle = styleTable('EpisodeView', {
   fingerTip: false,
   finger: { delay: 5 },
   loadAnimation: false,
-  text: { x: 0, y: 0 },
   oldAnimation: false,
   comingSoon: {},
 } as EpisodeViewStyle);

@@ -76,6 +76,7 @@ export class LevelResults extends UserResult {
   reset(episode: number): void {
     this.episodes[episode] = { scores: {}, stars: {} };
     this.save(episode);
+    quarvel.synchronizer.addUpdateTask('result');
   }
 
   override getInfo(): SyncedResults[] | undefined {

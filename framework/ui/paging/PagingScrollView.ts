@@ -141,13 +141,19 @@ export class PagingScrollView extends Node {
     return this.getPages().filter(({ visible }) => visible);
   }
 
-  private showPages(): void {
+  /** False for a page that stays hidden although it is in the window. */
+  protected canShow(_page: Page): boolean {
+    return true;
+  }
+
+  protected showPages(): void {
     const { position, pageSize, seen } = this;
     this.shownPosition = position;
     for (const node of this.container.children) {
       if (!('pageNo' in node)) continue;
       const start = position + (node as Page).pageNo * pageSize;
-      node.visible = start < seen.high - NEAR && start + pageSize > seen.low + NEAR;
+      const isInWindow = start < seen.high - NEAR && start + pageSize > seen.low + NEAR;
+      node.visible = isInWindow && this.canShow(node as Page);
     }
   }
 

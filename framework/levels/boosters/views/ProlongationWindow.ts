@@ -12,6 +12,8 @@ import {
   sequence,
 } from '../../../../engine';
 import { Messages } from '../../../core/Messages';
+import { addFonts } from '../../../core/styles/addFonts';
+import { COLORS } from '../../../core/styles/COLORS';
 import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
 import { quarvel } from '../../../quarvel';
@@ -24,6 +26,8 @@ import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../../ui/layout/fitToBox';
 import { GridLayout } from '../../../ui/layout/GridLayout';
 import { Layout } from '../../../ui/layout/Layout';
+import { createPicture, type PictureStyle } from '../../../ui/spine/createPicture';
+import { createPlate } from '../../../ui/sprites/createPlate';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { Scale9Rect } from '../../../ui/sprites/getScale9Insets';
 import { createParagraph } from '../../../ui/text/createParagraph';
@@ -32,16 +36,22 @@ import { Window } from '../../../ui/window/Window';
 import { BoostersBeforeConfig } from '../BoostersBeforeConfig';
 import type { Prolongation } from '../Prolongation';
 
+addFonts({ PROLONGATION_OFFER_TEXT: { size: 46, color: COLORS.COLOR_BROWN } });
+
 export const prolongationWindowStyle = styleTable('ProlongationWindow', {
+  picture: { json: '@lose_window#json#lose_json', idle: 'idle', width: 500, height: 230 } as PictureStyle,
   text: { width: 640 },
   /** The question is wider above the goals that are still open. */
   goals: { textWidth: 780, inRow: [2, 3, 3] as ByMode<number>, margin: 20 },
   /** The speech bubble below the window. */
   warning: { width: 600, padding: 40, distance: 14 },
+  offer: { background: '@main#frame#tile_bg_png', margin: 14, padding: { x: 34, y: 24 } },
   button: { width: 290, height: 110 },
   bonus: { icon: BoostersBeforeConfig[7]!.icon, width: 48, height: 48 },
   margin: 24,
-  padding: { x: 50, y: 30 },
+  padding: { x: 50 },
+  /** There is no button row below the content. */
+  frame: { extraHeight: -70, contentOffsetY: -35 },
 });
 
 /** Offers more moves when those of the level are used up. `onCancel` runs when the player gives up. */
@@ -68,19 +78,21 @@ export class ProlongationWindow extends Window {
   }
 
   protected override onWindowLoaded(): void {
-    const { text, goals: style, margin, padding } = prolongationWindowStyle;
+    const { picture, text, goals: style, margin, padding, frame } = prolongationWindowStyle;
     const goals = this.prolongation.game.createOpenGoals?.() ?? [];
     const width = goals.length ? style.textWidth : text.width;
     const question = createParagraph('messages:ProlongationWindow.addMoves', FONTS.WINDOW_TEXT!, { width });
     const columns = Math.min(goals.length, forMode(style.inRow));
     const margins = { x: style.margin, y: style.margin };
     const grid = goals.length ? new GridLayout(goals, { columns, margin: margins }) : undefined;
-    const offers = new Layout(this.createOffers(), { margin: 2 * margin });
+    const offers = new Layout(this.createOffers(), { margin });
+    const parts = [createPicture(picture), question, grid, offers];
     super.onWindowLoaded({
       name: 'prolongationwindow',
       title: 'messages:ProlongationWindow.title',
       sound: '@lose_window#url#lose_window_effect',
-      content: new Layout([question, grid, offers], { direction: TOP_TO_BOTTOM, margin, padding }),
+      content: new Layout(parts, { direction: TOP_TO_BOTTOM, margin, padding }),
+      ...frame,
       closeButton: this.price > 0,
       notCloseByTouchInShadow: true,
       onClose: this.onCancel,
@@ -97,7 +109,11 @@ export class ProlongationWindow extends Window {
   private createOffers(): Node[] {
     const { price, moves, prolongation } = this;
     const { button } = prolongationWindowStyle;
-    const forGold = new UseGoldButton({ price, onClicked: () => this.buyForGold() }, button);
+    const filter = () => {
+      this.alert.onTakeMoves();
+      return true;
+    };
+    const forGold = new UseGoldButton({ price, filter, onClicked: () => this.buyForGold() }, button);
     const offers = [this.createOffer({ moves }, forGold)];
     const product = prolongation.getProduct();
     if (price === 0 || quarvel.flags.nopayments || !product) return offers;
@@ -109,19 +125,21 @@ export class ProlongationWindow extends Window {
   }
 
   private createOffer({ moves, bonus = 0 }: Pick<MoneyProduct, 'moves' | 'bonus'>, button: Node): Node {
-    const text = generateTTFText(Messages.get('ProlongationWindow.moves', { moves }), FONTS.WINDOW_TEXT!);
+    const { background, ...layout } = prolongationWindowStyle.offer;
+    const text = generateTTFText(Messages.get('ProlongationWindow.moves', { moves }), FONTS.PROLONGATION_OFFER_TEXT!);
     const pieces = this.prolongation.game.placeMulticolors ? Array.from({ length: bonus }, createBonus) : [];
     const amount = new Layout([text, ...pieces], { margin: 8 });
     button.setScale(0);
     button.runAction(sequence(delay(0.4), ease(scaleTo(0.5, 1), backOut)));
     const box = new Layout([button], { each: { size: prolongationWindowStyle.button } });
-    return new Layout([amount, box], { direction: TOP_TO_BOTTOM, margin: 10 });
+    const offer = new Layout([amount, box], { direction: TOP_TO_BOTTOM, ...layout });
+    offer.put(createPlate(background, offer), {}, -1);
+    return offer;
   }
 
   /** Adds the moves in the turn in which the gold is taken, so that both are in the same save. */
   private buyForGold(): void {
     this.prolongation.addBoughtMoves(this.moves, this.price);
-    this.alert.onTakeMoves();
     this.finish();
   }
 

@@ -18,6 +18,8 @@ export const helpFromFriendsWindowStyle = styleTable('HelpFromFriendsWindow', {
   text: { width: 560 },
   content: { margin: 30, padding: { x: 30, top: 40 } },
   button: { width: 280, height: 110 },
+  /** Animations of the offers. The others show their image. */
+  pictures: {} as Partial<Record<HelpType, PictureStyle>>,
   /** A character beside the offers for gold. */
   character: undefined as PictureStyle | undefined,
 });
@@ -41,8 +43,6 @@ export class HelpFromFriendsWindow extends Window {
   protected override onWindowLoaded(): void {
     const { text: style, content } = helpFromFriendsWindowStyle;
     const key = `messages:helpFromFriends.${this.type}`;
-    const icon = new Sprite(`@help_from_friends#frame#${this.offer.icon}`);
-    icon.runAction(pulse(0.6, 1.06));
     const text = createParagraph(
       `${key}.text`,
       FONTS.WINDOW_TEXT!,
@@ -51,7 +51,9 @@ export class HelpFromFriendsWindow extends Window {
     );
     const { character } = helpFromFriendsWindowStyle;
     const isForGold = 'price' in this.offer.way;
-    const pictures = new Layout([icon, isForGold && character ? createPicture(character) : undefined], { margin: 20 });
+    const pictures = new Layout([this.createPicture(), isForGold && character ? createPicture(character) : undefined], {
+      margin: 20,
+    });
     const ownSound = `window_effect_${this.type}`;
     super.onWindowLoaded({
       ...(bundles.help_from_friends?.urls[ownSound] && { sound: `@help_from_friends#url#${ownSound}` }),
@@ -60,6 +62,14 @@ export class HelpFromFriendsWindow extends Window {
       content: new Layout([pictures, text], { direction: TOP_TO_BOTTOM, ...content }),
       buttons: [this.createButton(`${key}.Button.text`)],
     });
+  }
+
+  private createPicture(): Node {
+    const animation = createPicture(helpFromFriendsWindowStyle.pictures[this.type] ?? {});
+    if (animation) return animation;
+    const icon = new Sprite(`@help_from_friends#frame#${this.offer.icon}`);
+    icon.runAction(pulse(0.6, 1.06));
+    return icon;
   }
 
   private createButton(text: string): Node {

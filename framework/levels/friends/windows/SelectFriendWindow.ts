@@ -85,6 +85,11 @@ export class SelectFriendWindow extends Window {
     this.asked = Object.fromEntries(times.filter(([, time]) => Date.now() - time < this.period));
   }
 
+  /** The cells' background can come from this bundle. */
+  protected override listBundles(): string[] {
+    return ['select_friend_window'];
+  }
+
   protected override onWindowLoaded(): void {
     const { friends, invitalbleFriends } = quarvel;
     const candidates = [...friends.listFriends(), ...invitalbleFriends.listFriends()];

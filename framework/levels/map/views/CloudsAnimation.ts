@@ -2,6 +2,7 @@ import { call, delay, fadeIn, fadeOut, forMode, Node, removeSelf, sequence } fro
 import { addFonts } from '../../../core/styles/addFonts';
 import { COLORS } from '../../../core/styles/COLORS';
 import { FONTS } from '../../../core/styles/FONTS';
+import { getSceneSize } from '../../../ui/scene/getSceneSize';
 import { Spine } from '../../../ui/spine/Spine';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { episodeViewStyle } from '../episodeViewStyle';
@@ -16,17 +17,20 @@ const TEXT_SECONDS = 0.7;
 /** Clouds that cover a page: while its episode loads, or because it can't be played any more. */
 export class CloudsAnimation extends Node {
   private readonly clouds = new Spine('@episodes_resources#json#clouds_json');
-  private readonly text: Node;
+  private readonly text = new Node();
 
   constructor(animation: 'idle' | 'old', text: string) {
     super();
     const { width, height } = forMode(episodeViewStyle.Background);
-    this.text = createParagraph(text, FONTS.EPISODE_CLOUD_TEXT!, { width: width / 2 });
     this.clouds.setScale(width / this.clouds.width, height / this.clouds.height);
     this.addChild(this.clouds);
-    this.text.setPosition(episodeViewStyle.text.x, episodeViewStyle.text.y);
-    this.addChild(this.text);
     this.clouds.setAnimation(0, animation, true);
+    const place = animation === 'old' ? { x: 0, y: 0 } : episodeViewStyle.text;
+    if (place) {
+      this.text.addChild(createParagraph(text, FONTS.EPISODE_CLOUD_TEXT!, { width: getSceneSize().width / 2 }));
+      this.text.setPosition(place.x, place.y);
+    }
+    this.addChild(this.text);
     if (animation === 'old') return;
     this.visible = false;
     this.text.opacity = 0;

@@ -1,10 +1,16 @@
 import { type ByMode, type Node, type Point, Sprite } from '../../../../engine';
 import { Spine } from '../../../ui/spine/Spine';
 import { episodeViewStyle } from '../episodeViewStyle';
+import type { HoseEpisode } from '../HoseEpisode';
 import { EpisodeView } from './EpisodeView';
 
 /** The page after the last episode. It promises more, and shows the friends who have passed all levels. */
 export class ComingSoonEpisodeView extends EpisodeView {
+  constructor(episode: HoseEpisode) {
+    super(episode);
+    this.zOrder = 1;
+  }
+
   protected override addTexts(): void {
     this.addTitle('messages:EpisodeView.ComingSoonTitle');
     this.addDescription('messages:EpisodeView.ComingSoonDescription');

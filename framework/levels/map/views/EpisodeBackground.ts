@@ -13,7 +13,7 @@ import { pagesStyle } from '../pagesStyle';
 const OVERLAP = 2;
 
 /**
- * The background of a page: the episode's own image and animations, if it has any. Otherwise the episode's land, or an
+ * The background of a page: the episode's own image, if it has one. Otherwise the episode's land, or an
  * image that all pages share.
  */
 export class EpisodeBackground extends Node {
@@ -45,15 +45,10 @@ export class EpisodeBackground extends Node {
     bundleLoader.loadBundle(bundle, { onSuccess });
   }
 
-  /** Shows the episode's own image and animations. Call it when all its bundles are loaded. */
+  /** Shows the episode's own image. Call it when all its bundles are loaded. */
   showOwn(): void {
     const image = this.findImage();
     if (image) this.show(createCover(image));
-    for (const json of this.listAnimations()) {
-      const animation = new Spine(json);
-      animation.setAnimation(0, 'animation', true);
-      this.addChild(animation, 1);
-    }
   }
 
   private showDecorated(picture: Node): void {
@@ -72,16 +67,6 @@ export class EpisodeBackground extends Node {
     return [episode.getExternalBundle(), episode.getBundle()]
       .map((bundle) => bundle?.urls.background)
       .find((image) => typeof image === 'string');
-  }
-
-  /** `spine_0_json`, `spine_1_json` and so on, and the island in games that have them. */
-  private listAnimations(): string[] {
-    const { episode } = this;
-    const spines = episode.getExternalBundle()?.jsons ?? {};
-    const list: string[] = [];
-    while (spines[`spine_${list.length}_json`]) list.push(spines[`spine_${list.length}_json`]!);
-    const island = episode.getIslandBundle()?.jsons[`island_${episode.episodeNo}_json`];
-    return island ? [...list, island] : list;
   }
 }
 

@@ -23,6 +23,7 @@ import { pagesStyle } from '../pagesStyle';
 import { CloudsAnimation } from './CloudsAnimation';
 import { EpisodeBackground } from './EpisodeBackground';
 import { LevelView } from './LevelView';
+import { listPageAnimations } from './listPageAnimations';
 
 const BACKGROUND_Z_ORDER = -2;
 const CLOUDS_LINE_Z_ORDER = -1;
@@ -54,7 +55,7 @@ export class EpisodeView extends Node {
     this.setScale(this.baseScale);
     episode.onLoadListener = this.createListener(() => this.onLoad());
     episode.onRemoveListener = this.createListener(() => this.removeFromParent());
-    episode.onExternalLoadListener = this.createListener(() => this.background.showOwn());
+    episode.onExternalLoadListener = this.createListener(() => this.showOwn());
   }
 
   /** Called by the strip of pages. */
@@ -62,7 +63,17 @@ export class EpisodeView extends Node {
     const { episode } = this;
     if (episode.loaded) this.onLoad();
     else if (episodeViewStyle.loadAnimation) this.cover('idle', 'messages:LoadingEpisode');
-    if (episode.hasAllBundles()) this.background.showOwn();
+    if (episode.hasAllBundles()) this.showOwn();
+  }
+
+  /** Shows the episode's own image, and its animations in front of the levels. */
+  private showOwn(): void {
+    this.background.showOwn();
+    for (const json of listPageAnimations(this.episode)) {
+      const animation = new Spine(json);
+      animation.setAnimation(0, 'animation', true);
+      this.addChild(animation, ANIMATION_Z_ORDER);
+    }
   }
 
   /** Fills the page over some frames: the next page is created while the player turns to this one. */

@@ -38,11 +38,16 @@ export class EpisodesScene extends MainScene {
   }
 }
 
-/** The first pages are complete when the scene opens. In phone apps, their external bundles may come later. */
+/**
+ * The first pages are complete when the scene opens. In phone apps, the scene doesn't wait for their external bundles,
+ * which are only requested.
+ */
 function listEpisodeBundles(): string[] {
   const first = quarvel.user.episode;
-  const suffixes = quarvel.config.isNative ? [''] : ['', '_external'];
-  return rangeArray(first, first + pagesStyle.visiblePages - 1)
-    .flatMap((episode) => [...suffixes.map((suffix) => `episode_${episode}${suffix}`), findLand(episode) ?? ''])
-    .filter((name) => bundles[name]);
+  const episodes = rangeArray(first, first + pagesStyle.visiblePages - 1);
+  const needed = episodes.flatMap((episode) => [`episode_${episode}`, findLand(episode) ?? '']);
+  const external = episodes.map((episode) => `episode_${episode}_external`).filter((name) => bundles[name]);
+  if (quarvel.config.isNative) quarvel.bundleLoader.fetchAhead(external);
+  else needed.push(...external);
+  return needed.filter((name) => bundles[name]);
 }

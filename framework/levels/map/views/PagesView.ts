@@ -3,6 +3,7 @@ import { SCALE_ANIMATION, type SlideOptions } from '../../../ui/effects/HideHand
 import { makeControl } from '../../../ui/effects/makeControl';
 import { PagesViewParallax } from '../../../ui/paging/PagesViewParallax';
 import { type Page, PagingScrollView } from '../../../ui/paging/PagingScrollView';
+import { getSceneOffsetY } from '../../../ui/scene/getSceneOffsetY';
 import { getSceneSize } from '../../../ui/scene/getSceneSize';
 import { episodeViewStyle } from '../episodeViewStyle';
 import { type PerspectiveStyle, pagesStyle } from '../pagesStyle';
@@ -21,8 +22,8 @@ const RAISED_BY = 30;
 /** The episode pages of the map, with the background layers behind them. */
 export class PagesView extends PagingScrollView {
   private readonly parallax: PagesViewParallax;
-  /** The player can reach the next page while this one is hidden. */
-  private hiddenPage?: Page;
+  /** True while the current page is hidden, hides or appears. */
+  private isAlone = false;
 
   constructor(private readonly options: PagesOptions) {
     const scene = getSceneSize();
@@ -55,19 +56,31 @@ export class PagesView extends PagingScrollView {
   override addPage(page: Page): void {
     const { width, height, axis, pageSize } = this;
     const middle = (page.pageNo + 0.5) * pageSize;
-    const { offsetEpisodes = 0 } = episodeViewStyle;
-    page.setPosition(axis === 'x' ? middle : width / 2, axis === 'y' ? middle - offsetEpisodes : height / 2);
+    const lowered = episodeViewStyle.offsetEpisodes ? getSceneOffsetY() : 0;
+    page.setPosition(axis === 'x' ? middle : width / 2, axis === 'y' ? middle - lowered : height / 2);
     super.addPage(page);
   }
 
-  /** Hides the player's page, or shows it again. The others stay as they are. */
+  /** Lets the current page shrink away or grow back. The others aren't visible until it is there again. */
   private scalePage(isShown: boolean, instant = false): void {
-    const page = this.hiddenPage ?? this.getPages().find(({ pageNo }) => pageNo === this.currentPage);
-    const scale = isShown ? (page?.baseScale ?? 1) : 0;
-    this.hiddenPage = isShown ? undefined : page;
-    page?.stopAllActions();
-    if (instant) page?.setScale(scale);
-    else page?.runAction(scaleTo(isShown ? 0.3 : 0.15, scale));
+    for (const page of this.getPages()) {
+      const size = page.baseScale ?? 1;
+      const scale = isShown || page.pageNo !== this.currentPage ? size : 0;
+      page.stopAllActions();
+      if (instant || page.pageNo !== this.currentPage) page.setScale(scale);
+      else page.runAction(scaleTo(isShown ? 0.25 : 0.15, scale));
+    }
+    this.setAlone(!isShown || !instant);
+    if (isShown && !instant) this.runAfter(0.25, () => this.setAlone(false));
+  }
+
+  private setAlone(isAlone: boolean): void {
+    this.isAlone = isAlone;
+    this.showPages();
+  }
+
+  protected override canShow({ pageNo }: Page): boolean {
+    return !this.isAlone || pageNo === this.currentPage;
   }
 
   private setDistance(page: Page, { scales, mobileScales, horizont = 1 }: PerspectiveStyle): void {

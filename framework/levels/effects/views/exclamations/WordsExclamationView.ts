@@ -1,4 +1,4 @@
-import { delay, fadeIn, fadeOut, Node, removeSelf, scaleTo, sequence, spawn } from '../../../../../engine';
+import { delay, fadeIn, fadeOut, hide, Node, removeSelf, scaleTo, sequence, spawn } from '../../../../../engine';
 import { TOP_TO_BOTTOM } from '../../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../../ui/layout/Layout';
 import { getSceneSize } from '../../../../ui/scene/getSceneSize';
@@ -8,9 +8,14 @@ import { splitLineToBlocks, splitTextToLines } from '../../splitExclamation';
 import { ExclamationView } from './ExclamationView';
 import { exclamationFonts } from './exclamationStyle';
 
+const SHOWN_SECONDS = 1.4;
+
 /** Exclamations of word, card and picture games: the letters pop up from the middle outwards. */
 export class WordsExclamationView extends ExclamationView {
   protected override showMessage(message: string): void {
+    this.visible = true;
+    this.stopAllActions();
+    this.runAction(sequence(delay(SHOWN_SECONDS), hide()));
     this.runEffects({ animation: 'animation' });
     this.createMessage(message);
   }
