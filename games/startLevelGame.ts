@@ -40,8 +40,9 @@ export function startLevelGame(
   projects[projectName] = { ...project, basic: { ...defaults, ...project?.basic, ...settings } };
   if (import.meta.env.MODE !== 'production') offerGlobals();
   const own = { ...Object.values(packed)[0]!, folder: `games/${folder}/packed/` };
-  // The merge game's only episode is the island. It would replace missing levels.
-  const { episode_0: _island, ...shared } = manifest.bundles;
+  // The merge game's only episode is the island. It would replace missing levels, as its empty Russian bundles would
+  // replace the pictures of finished episodes.
+  const { episode_0: _island, finish_episode_0_ru: _0, finish_episode_1_ru: _1, ...shared } = manifest.bundles;
   // `features` lists which of the published games offer boosters. A new one offers those of its kind.
   const offersBoosters = isNew && kindsWithBoosters.includes(game.kind);
   const availables = { ...(offersBoosters && { BOOSTERS_BEFORE: { level: 4 } }), ...game.availables };

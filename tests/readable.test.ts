@@ -1,14 +1,12 @@
-import { expect, test } from 'vitest';
+import { expect, inject, test } from 'vitest';
 import { languages } from '../content/pack/catalogue';
-import type { Node } from '../engine';
 import { missionTypes } from '../framework/data/missionTypes';
-import type { ImageFont } from '../framework/ui/text/ImageFont';
-import type { LabelTTF } from '../framework/ui/text/LabelTTF';
-import type { Window } from '../framework/ui/window/Window';
 import { Families } from '../merge/model/families/Families';
 import { QuestsConfig } from '../merge/progression/quests/QuestsConfig';
-import { waitFor } from './openGame';
-import { bundlesOfWindows, listWindows, unitsOfWindows, type WindowCall } from './support/everyWindow';
+import { launchBrowser, skipPixels, waitFor } from './openGame';
+import { bundlesOfLevelWindows, listLevelWindows } from './support/everyLevelWindow';
+import { bundlesOfWindows, listWindows, unitsOfWindows } from './support/everyWindow';
+import { findTiny } from './support/findTiny';
 import { Island } from './support/Island';
 
 /**
@@ -28,48 +26,6 @@ const listKinds = (...types: string[]) =>
 
 /** A pointing hand, a window that ends the game, and one without text. */
 const WITHOUT_CHECK = ['Force', 'RestartWindow', 'WaitWindow'];
-
-interface Reading {
-  calls: WindowCall[];
-  language: string;
-  smallest: number;
-}
-
-/** Runs in the page. Returns all texts of the counters and of each window that are too small. */
-async function findTiny({ calls, language, smallest }: Reading): Promise<string[]> {
-  const { windows, scenes, settings } = quarvel;
-  settings.language = language;
-  await new Promise<void>((resolve) => Messages.preload(language, resolve));
-  const scene = scenes.runningScene()!;
-  const tiny = new Set<string>();
-  const read = (name: string, root: Node, { window: frame, windowScale = 1 }: Partial<Window> = {}) =>
-    root.runForAllChildren((node) => {
-      const label = node as LabelTTF | ImageFont;
-      const text = label.getString?.();
-      if (!text) return;
-      // The size of an image font includes the node's scale. The frame's own scale is still growing.
-      let size = label.getFontSize() * ('text' in label ? label.scaleX : 1);
-      let isGrowing = node.scaleX < 1 && node.numberOfRunningActions > 0;
-      for (let at = node.parent; at && at !== root.parent; at = at.parent) {
-        size *= at === frame ? windowScale : at.scaleX;
-        isGrowing ||= at !== frame && at.scaleX < 1 && at.numberOfRunningActions > 0;
-      }
-      const height = (0.7 * size * innerWidth) / scene.width;
-      if (!isGrowing && height < smallest) tiny.add(`${language} ${name}: ${text} (${height.toFixed(1)})`);
-    });
-  read('counters', scene.upMenuBar!);
-  for (const [name, ...args] of calls) {
-    windows.open(name, ...args);
-    const window = windows.currentWindow() as Window;
-    while (!window.initializedSuccess) await new Promise((resolve) => setTimeout(resolve, 10));
-    read(name, window, window);
-    for (const open of [...windows.list]) {
-      windows.delete(open);
-      open.removeFromParent();
-    }
-  }
-  return [...tiny];
-}
 
 test('counters and windows have no letters too small to read, in any language', async () => {
   const { page } = await Island.open(unitsOfWindows, { level: 24, energy: 127 });
@@ -102,4 +58,22 @@ test('counters and windows have no letters too small to read, in any language', 
     }
   }
   expect(tiny).toEqual([]);
+});
+
+test('windows of games with levels have no letters too small to read, in any language', async () => {
+  const browser = await launchBrowser();
+  const { width, height, smallest } = screens[1]!;
+  const page = await browser.newPage({ viewport: { width, height } });
+  await page.addInitScript(skipPixels);
+  await page.goto(`${inject('exampleAddress')}?event=wardrobe`);
+  await waitFor(page, () => globalThis.quarvel?.allInitialized, 120_000);
+  await page.evaluate(async (bundles) => {
+    await quarvel.windows.fetchLate();
+    await new Promise<void>((onSuccess) => quarvel.bundleLoader.loadBundles(bundles, { onSuccess }));
+  }, bundlesOfLevelWindows);
+  const calls = await page.evaluateHandle(listLevelWindows, missionTypes);
+  const tiny: string[] = [];
+  for (const language of languages) tiny.push(...(await page.evaluate(findTiny, { calls, language, smallest })));
+  expect(tiny).toEqual([]);
+  await browser.close();
 });

@@ -7,6 +7,7 @@ import { createBox } from '../ui/layout/createBox';
 import { Layout } from '../ui/layout/Layout';
 import { createPicture } from '../ui/spine/createPicture';
 import { generateOnlyText } from '../ui/text/generateOnlyText';
+import { matchFontSizes } from '../ui/text/matchFontSizes';
 import { StoryTeller } from '../ui/widgets/StoryTeller';
 import { Window } from '../ui/window/Window';
 
@@ -17,6 +18,9 @@ export const rulesWindowStyle = styleTable('RulesWindow', {
   storyTeller: { scale: 0.88 },
   subText: {
     width: 230,
+    /** Largest heights: two lines at the top, and less than that below the figure's feet. */
+    height: 104,
+    bottomHeight: 90,
     left: { x: { align: 'left', dx: -15 }, y: { align: 'top' } } as Placement,
     right: { x: { align: 'right', dx: 15 }, y: { align: 'top' } } as Placement,
     bottom: { x: { align: 'center' }, y: { align: 'bottom' } } as Placement,
@@ -94,14 +98,15 @@ export class RulesWindow extends Window {
     const box = createBox(animation);
     const figure = this.createFigure();
     box.put(figure, animation);
-    const say = (key: string, width: number, place: Placement) => {
+    const say = (key: string, { width, height }: Size, place: Placement) => {
       const label = this.write(key, width, FONTS[this.style.font]!);
+      label.fitTo(width, height);
       box.addChild(label);
       label.setPositionRound(place);
+      return label;
     };
-    say('text3', subText.width, subText.left);
-    say('text4', subText.width, subText.right);
-    say('text1', animation.width, subText.bottom);
+    matchFontSizes([say('text3', subText, subText.left), say('text4', subText, subText.right)]);
+    say('text1', { width: animation.width, height: subText.bottomHeight }, subText.bottom);
     return box;
   }
 

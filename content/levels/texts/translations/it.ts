@@ -86,7 +86,7 @@ export const it: Texts = {
   WardrobeRulesText:
     "Ti aspetta un nuovo guardaroba! Supera i livelli per avere tutti e dodici i capi, uno dopo l'altro, e occhio ai regali.",
   WardrobeCompleteText: "Già nell'armadio",
-  WardrobeCurrentText: 'Livelli superati:',
+  WardrobeCurrentText: 'Livelli:',
   WardrobeBuyText: 'compra ora',
   WardrobeStageTaskText: 'Supera %{amount} livelli',
   WardrobeRecieveText: 'Hai un nuovo capo:',

@@ -87,7 +87,7 @@ export const nl: Texts = {
   WardrobeRulesText:
     'Er wacht een nieuwe kledingkast! Haal levels om alle twaalf stuks te krijgen, een voor een, en let op de cadeaus.',
   WardrobeCompleteText: 'Al in de kast',
-  WardrobeCurrentText: 'Gehaalde levels:',
+  WardrobeCurrentText: 'Levels:',
   WardrobeBuyText: 'koop nu',
   WardrobeStageTaskText: 'Haal %{amount} levels',
   WardrobeRecieveText: 'Je hebt een nieuw kledingstuk:',

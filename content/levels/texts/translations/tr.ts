@@ -84,7 +84,7 @@ export const tr: Texts = {
   WardrobeRulesText:
     'Yeni bir dolap seni bekliyor! Seviyeleri geç, on iki parçayı sırayla topla ve hediyeleri kaçırma.',
   WardrobeCompleteText: 'Dolapta',
-  WardrobeCurrentText: 'Geçilen seviye:',
+  WardrobeCurrentText: 'Seviye:',
   WardrobeBuyText: 'hemen al',
   WardrobeStageTaskText: '%{amount} seviye geç',
   WardrobeRecieveText: 'Yeni bir giysin var:',

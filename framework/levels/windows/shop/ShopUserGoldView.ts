@@ -58,7 +58,8 @@ export class ShopUserGoldView extends Node {
     fitToBox(this.figure, person);
     this.figure.setScale(person.growthScale * this.figure.scaleX);
     if (mirrorPerson) this.figure.scaleX *= -1;
-    this.put(this.figure, { x: this.width / 2 - padding.x - person.width / 2 });
+    // In Arabic, the line begins on the right.
+    this.put(this.figure, { x: place.getBoundingBox().x + (person.width - this.width) / 2 });
     this.showUp();
   }
 

@@ -55,7 +55,8 @@ export class BattlePassRewardIcon extends Node {
     text.removeFromParent({ cleanup: false });
     fitToBox(image, style.picture);
     image.setPosition(this.width / 2, style.picture.y);
-    // Durations are longer than amounts, and end with the card.
+    // Durations are longer than amounts: they fill the card at most, and end with it.
+    fitToBox(text, { width: style.card.width, height: text.height, maxScale: text.scaleX });
     const end = (this.width + style.card.width - text.width * text.scaleX) / 2;
     text.setPosition(Math.min(style.text.x, end), style.text.y);
     this.addChild(image, 1);
