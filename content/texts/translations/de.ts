@@ -748,7 +748,7 @@ export const de: Translation = {
       'Regenbogen\u00adtropfen',
       'Regenbogen\u00adfläschchen',
       'Zwillings\u00adflaschen',
-      'Königlicher Regenbogen',
+      'Flüssiger Regenbogen',
     ],
     woodsource: [
       'Ents',

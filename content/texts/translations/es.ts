@@ -751,7 +751,7 @@ export const es: Translation = {
       'Cabeza de robot',
       'Obrero mecánico',
     ],
-    crystal: ['Arcoíris líquido', 'Gota de arcoíris', 'Frasco de arcoíris', 'Botellas gemelas', 'Arcoíris real'],
+    crystal: ['Arcoíris líquido', 'Gota de arcoíris', 'Frasco de arcoíris', 'Botellas gemelas', 'Arcoíris líquido'],
     woodsource: [
       'Ents',
       'Mala hierba',

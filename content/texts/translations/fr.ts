@@ -761,7 +761,7 @@ export const fr: Translation = {
       "Goutte d'arc-en-ciel",
       "Fiole d'arc-en-ciel",
       'Flacons jumeaux',
-      'Arc-en-ciel royal',
+      'Arc-en-ciel liquide',
     ],
     woodsource: [
       'Ents',

@@ -776,7 +776,7 @@ export const it: Translation = {
       'Goccia di arcobaleno',
       'Fiala di arcobaleno',
       'Bottiglie gemelle',
-      'Arcobaleno reale',
+      'Arcobaleno liquido',
     ],
     woodsource: [
       'Ent',

@@ -726,7 +726,7 @@ export const lv: Translation = {
       'Robota galva',
       'Mehāniskais strādnieks',
     ],
-    crystal: ['Šķidrā varavīksne', 'Varavīksnes piliens', 'Varavīksnes kolba', 'Dvīņu pudeles', 'Karaliskā varavīksne'],
+    crystal: ['Šķidrā varavīksne', 'Varavīksnes piliens', 'Varavīksnes kolba', 'Dvīņu pudeles', 'Šķidrā varavīksne'],
     woodsource: [
       'Enti',
       'Nezāle',

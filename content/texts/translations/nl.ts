@@ -742,7 +742,7 @@ export const nl: Translation = {
       'Druppel regenboog',
       'Flesje regenboog',
       'Tweeling\u00adflessen',
-      'Koninklijke regenboog',
+      'Vloeibare regenboog',
     ],
     woodsource: [
       'Enten',

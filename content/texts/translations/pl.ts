@@ -767,7 +767,7 @@ export const pl: Translation = {
       'Głowa robota',
       'Mechaniczny robotnik',
     ],
-    crystal: ['Płynna tęcza', 'Kropla tęczy', 'Flakonik tęczy', 'Bliźniacze butelki', 'Królewska tęcza'],
+    crystal: ['Płynna tęcza', 'Kropla tęczy', 'Flakonik tęczy', 'Bliźniacze butelki', 'Płynna tęcza'],
     woodsource: ['Enty', 'Chwast', 'Zrzędliwy pniak', 'Ciernisty chwast', 'Młody ent', 'Szepczący chwast', 'Stary ent'],
     stonesource: [
       'Kamienne duchy',

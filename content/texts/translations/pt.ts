@@ -752,7 +752,7 @@ export const pt: Translation = {
       'Cabeça de robô',
       'Operário mecânico',
     ],
-    crystal: ['Arco-íris líquido', 'Gota de arco-íris', 'Frasco de arco-íris', 'Garrafas gêmeas', 'Arco-íris real'],
+    crystal: ['Arco-íris líquido', 'Gota de arco-íris', 'Frasco de arco-íris', 'Garrafas gêmeas', 'Arco-íris líquido'],
     woodsource: [
       'Ents',
       'Erva daninha',

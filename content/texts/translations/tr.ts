@@ -704,7 +704,7 @@ export const tr: Translation = {
     ],
     rubies: ['Yakutlar', 'Yakut Kıymığı', 'Küçük Yakut', 'Üç Yakut', 'Yakut Yüzük', 'Yakut Kâsesi', 'Dağın Kalbi'],
     worker: ['Mekanik İşçiler', 'Dişli', 'Mekanik Bacak', 'Mekanik Kol', 'Robot Kafası', 'Mekanik İşçi'],
-    crystal: ['Sıvı Gökkuşağı', 'Gökkuşağı Damlası', 'Gökkuşağı Tüpü', 'İkiz Şişeler', 'Kraliyet Gökkuşağı'],
+    crystal: ['Sıvı Gökkuşağı', 'Gökkuşağı Damlası', 'Gökkuşağı Tüpü', 'İkiz Şişeler', 'Sıvı Gökkuşağı'],
     woodsource: ['Entler', 'Yabani Ot', 'Huysuz Kütük', 'Dikenli Ot', 'Genç Ent', 'Fısıldayan Ot', 'Yaşlı Ent'],
     stonesource: [
       'Taş Ruhları',

@@ -136,7 +136,7 @@ export const valuables: Family[] = [
       ['Flask of Rainbow', [at(bottle(66), 0, 0), on('sparkles', 34, 62, 34)]],
       ['Twin Bottles', [at(bottle(62), -34, 6), at(bottle(72, { gold: true }), 26, 0), on('star', 26, 20, 32)]],
       [
-        'Royal Rainbow',
+        'Liquid Rainbow',
         [
           on(rainbow(150), 0, 78, undefined, { order: 0 }),
           at(bottle(46), -60, -4),
