@@ -1,4 +1,4 @@
-import { call, delay, forgetListeners, forMode, type Node, Sprite, sequence } from '../../../engine';
+import { call, delay, forgetListeners, forMode, listenAllTouches, type Node, Sprite, sequence } from '../../../engine';
 import { noop } from '../../../framework/core/noop';
 import { Resolution } from '../../../framework/core/Resolution';
 import { hasPreviewSwitch } from '../../../framework/data/hasPreviewSwitch';
@@ -36,6 +36,8 @@ const OPENING_ZOOM = 0.8;
 const ENTRANCE_SECONDS = 1;
 /** When a building was finished while the game was closed, the player sees its worker end the job. */
 const ENTRANCE_WITH_BUILDING_SECONDS = 4;
+/** Longest time for which the hand shows the place that a player has asked for. */
+const POINTING_SECONDS = 8;
 
 /** The main scene: the island, which the player scrolls and zooms, and the controls around it. */
 export class MergeScene extends GameSceneBase {
@@ -191,12 +193,20 @@ export class MergeScene extends GameSceneBase {
     this.scene.addChild(node, zOrder);
   }
 
+  /** Points at a cell until the next touch. */
   private pointAt(x: number, y: number): void {
     const place = this.map.getUnitCenterPos(x, y);
     const finger = new FingerView();
     finger.setPosition(place.x, place.y);
     this.map.animations.addChild(finger);
-    finger.standardLoop({ runOnce: true });
+    finger.standardLoop({ delay: 0.3 });
+    finger.runAction(
+      sequence(
+        delay(POINTING_SECONDS),
+        call(() => finger.leave()),
+      ),
+    );
+    listenAllTouches(finger, { onBegan: () => finger.leave() });
   }
 
   // Start, level-up, end
