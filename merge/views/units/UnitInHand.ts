@@ -11,6 +11,8 @@ import type { UnitView } from './UnitView';
 const SCROLL_STEP = 15;
 /** Where that edge begins, in percent of the way from the middle. */
 const EDGE = 85;
+/** Seconds after the pick-up without scrolling: a unit from the edge would carry its target away. */
+const REST = 0.5;
 
 /** Moves a dragged unit with the finger. Valuable units leave a trail of sparks. */
 export class UnitInHand {
@@ -18,12 +20,14 @@ export class UnitInHand {
   /** Screen width at the last touch event. After the device is turned, the old touch position is invalid. */
   private screenWidth = 0;
   private trail?: Particles;
+  private heldSeconds = 0;
 
   constructor(private readonly view: UnitView) {}
 
   pickUp(): void {
     const { view } = this;
     if ([Shine, Chest, Fruit].some((Type) => view.unit.findComponent<Shine | Chest | Fruit>(Type))) this.addTrail();
+    this.heldSeconds = 0;
     view.scheduleUpdate();
   }
 
@@ -46,7 +50,8 @@ export class UnitInHand {
     const { view, touch } = this;
     if (!touch || this.screenWidth !== director.size.width) return;
     const map = getMapView();
-    map.scroll.borderTouchScrollIteration(touch, (SCROLL_STEP * seconds) / 0.016, EDGE);
+    this.heldSeconds += seconds;
+    if (this.heldSeconds > REST) map.scroll.borderTouchScrollIteration(touch, (SCROLL_STEP * seconds) / 0.016, EDGE);
     const place = map.animations.convertToNodeSpace(touch.location);
     view.setPosition(place.x, place.y);
     const { x, y } = map.getCellByCoordinates(place);
