@@ -94,7 +94,11 @@ export class Buyer {
     this.other = new Map(this.world.stored);
     this.world.onLoadPage = () => this.offerServices();
     this.world.onStored = () => void this.steps.add(this.time);
-    this.line.onNewIsland = () => void this.world.openIsland();
+    this.line.onNewIsland = () => {
+      // The game returns to its main scene, also from a battle.
+      this.place = 'game';
+      this.world.openIsland();
+    };
     const reload = () => {
       this.needsReload = true;
     };
