@@ -15,10 +15,12 @@ export class ScrollBarHandler {
 
   reset(): void {
     const { scroll } = this;
-    if (scroll.scrollsVertically && scroll.max.y > 0) this.barY ??= this.createBar('y');
-    if (scroll.scrollsHorizontally && scroll.max.x > 0) this.barX ??= this.createBar('x');
-    if (this.barY) this.barY.visible = scroll.scrollsVertically;
-    if (this.barX) this.barX.visible = scroll.scrollsHorizontally;
+    const needsX = scroll.scrollsHorizontally && scroll.max.x > 0;
+    const needsY = scroll.scrollsVertically && scroll.max.y > 0;
+    if (needsX) this.barX ??= this.createBar('x');
+    if (needsY) this.barY ??= this.createBar('y');
+    if (this.barX) this.barX.visible = needsX;
+    if (this.barY) this.barY.visible = needsY;
     this.updatePos();
   }
 
