@@ -2,8 +2,8 @@ import { Node } from '../nodes/Node';
 import { director } from '../time/director';
 
 export interface EditBoxOptions {
-  width: number;
-  height: number;
+  width?: number;
+  height?: number;
   maxLength?: number;
   placeholder?: string;
   /** Size in units, colour as 0xrrggbb. */
@@ -26,7 +26,7 @@ export class EditBox extends Node {
 
   constructor(private readonly options: EditBoxOptions) {
     super();
-    const { width, height, maxLength, placeholder = '', font = 'sans-serif', color = 0 } = options;
+    const { width = 0, height = 0, maxLength, placeholder = '', font = 'sans-serif', color = 0 } = options;
     const { field } = this;
     this.setContentSize(width, height);
     this.setAnchorPoint(0.5, 0.5);
@@ -82,16 +82,17 @@ export class EditBox extends Node {
     const scaleY = canvas.height / director.size.height;
     const left = canvas.left + corner.x * scaleX;
     const top = canvas.top + canvas.height - corner.y * scaleY;
+    const boxWidth = (opposite.x - corner.x) * scaleX;
     const boxHeight = (corner.y - opposite.y) * scaleY;
     const display = this.isDisplayed() ? 'block' : 'none';
-    const place = `${left} ${top} ${boxHeight} ${display}`;
+    const place = `${left} ${top} ${boxWidth} ${boxHeight} ${display}`;
     if (place === this.place) return;
     this.place = place;
     const fontSize = ((options.fontSize ?? height * 0.6) * boxHeight) / height;
     Object.assign(field.style, {
       display,
       transform: `translate(${left}px, ${top}px)`,
-      width: `${(opposite.x - corner.x) * scaleX}px`,
+      width: `${boxWidth}px`,
       height: `${boxHeight}px`,
       fontSize: `${fontSize}px`,
     });

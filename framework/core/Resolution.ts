@@ -1,6 +1,7 @@
-import { director } from '../../engine';
+import { director, type Size } from '../../engine';
 import { quarvel } from '../quarvel';
 import { calculateSceneSize } from './calculateSceneSize';
+import { measurePage } from './measurePage';
 import { noop } from './noop';
 import { once } from './once';
 import { device } from './platform/device';
@@ -17,7 +18,10 @@ export interface LayoutOptions {
 /** Sizes below this occur only while the browser window is opening or closing. */
 const SMALLEST_WINDOW = 150;
 const STABLE_DELAY = 500;
-/** Browsers show or hide their toolbars for some seconds after the start, not always with a resize event. */
+/**
+ * Browsers show or hide their toolbars for some seconds after the start, and the keyboard after typing, not always with a
+ * resize event.
+ */
 const RECHECKS = [1000, 4000];
 
 /** Fits the scene and the canvas to the browser window. */
@@ -30,7 +34,8 @@ class ResolutionService {
   private stableCallbacks: (() => void)[] = [];
   private stableTimeout?: ReturnType<typeof setTimeout>;
   private canvas?: HTMLCanvasElement;
-  private currentHeight = 0;
+  /** Size of the page without a phone's keyboard. */
+  private page: Size = { width: 0, height: 0 };
   /** Undefined until a phone's browser was held in the right orientation once. */
   private rightOrientation?: boolean;
   /** Shows or hides the page's request to turn the phone. */
@@ -39,23 +44,24 @@ class ResolutionService {
   setupResolution(canvas: HTMLCanvasElement): void {
     this.canvas = canvas;
     window.addEventListener('resize', () => this.setupDesignResolution());
+    window.addEventListener('focusout', () => this.recheckSize());
     this.setupDesignResolution();
-    for (const delay of RECHECKS)
-      setTimeout(() => {
-        if (window.innerHeight !== this.currentHeight) this.setupDesignResolution();
-      }, delay);
+    this.recheckSize();
   }
 
   setupDesignResolution(options: LayoutOptions = {}): void {
     if (options.sceneMaxWidthOverride) SIZES.SCENE_MAX_WIDTH = options.sceneMaxWidthOverride;
-    const width = options.width ?? window.innerWidth;
-    this.currentHeight = window.innerHeight;
-    const fullHeight = options.height ?? window.innerHeight;
+    this.page = measurePage(this.page);
+    const width = options.width ?? this.page.width;
+    const fullHeight = options.height ?? this.page.height;
     if (Math.min(width, fullHeight) < SMALLEST_WINDOW || !this.checkOrientation(width, fullHeight)) return;
     const height = fullHeight > this.decCanvasHeight ? fullHeight - this.decCanvasHeight : fullHeight;
     quarvel.info?.setKeyValue('resolution', { width, height });
     const scene = calculateSceneSize({ width, height });
-    this.placeCanvas({ width, height }, scene);
+    // The keyboard makes the scene lower, not smaller.
+    const keyboard = this.page.height - window.innerHeight;
+    scene.height *= 1 - keyboard / height;
+    this.placeCanvas({ width, height: height - keyboard }, scene);
     director.setDesignSize(scene.width, scene.height);
     this.onResolutionChanged();
   }
@@ -74,6 +80,13 @@ class ResolutionService {
   whenResolutionStable(callback: () => void): void {
     this.stableCallbacks.push(once(callback));
     this.stableTimeout ??= setTimeout(() => this.onResolutionStable(), STABLE_DELAY);
+  }
+
+  private recheckSize(): void {
+    for (const delay of RECHECKS)
+      setTimeout(() => {
+        if (window.innerHeight !== this.page.height) this.setupDesignResolution();
+      }, delay);
   }
 
   private onResolutionChanged(): void {

@@ -2,6 +2,7 @@ import { forMode } from '../../../../engine';
 import { Environment } from '../../../core/Environment';
 import { quarvel } from '../../../quarvel';
 import { FixedWidthScene } from '../../../ui/scene/FixedWidthScene';
+import { getSceneOffsetY } from '../../../ui/scene/getSceneOffsetY';
 import type { BackgroundStyle } from '../../../ui/scene/sceneStyle';
 import type { ServerChat } from '../../ServerChat';
 import { ChatHeader } from './ChatHeader';
@@ -41,7 +42,8 @@ export class ChatScene extends FixedWidthScene {
     const { width, height } = this.scene;
     const { header, input } = chatStyle;
     const inputHeight = forMode(input.heights);
-    const offset = this.getBandHeight();
+    // Below 0 above a phone's keyboard.
+    const offset = getSceneOffsetY(this.scene);
     const listHeight = height + 2 * offset - header.height - inputHeight;
     this.header.resize(width);
     this.header.setPosition(0, height + offset - header.height);
