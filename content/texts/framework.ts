@@ -56,6 +56,7 @@ export const frameworkTexts: Record<string, string | string[]> = {
   AMOUNT_HOURS: '%{amount} hours',
   'LeadersWindow.player': 'player',
   ChatTitle: 'Quarvel Support',
+  ChatInputHint: 'Your message',
   ChatGreetingMessage:
     "Hi there! Thank you for reaching out to us. Kindly describe the problem you're facing so we could start working on it.",
   ChatConsoleStreamSwitchOn:

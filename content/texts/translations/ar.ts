@@ -119,6 +119,7 @@ export const ar: Translation = {
     'stuckHelpGold.title': 'التقط الذهب!',
     'stuckHelpGold.message': 'أرسلت إليك ذهبًا، افتح اللعبة لتحصل عليه!',
     ChatTitle: 'دعم Quarvel',
+    ChatInputHint: 'رسالتك',
     ChatGreetingMessage: 'مرحبًا! شكرًا لتواصلك معنا. صف لنا المشكلة التي تواجهك لنبدأ العمل على حلها.',
     ChatConsoleStreamSwitchOn: 'تم تفعيل وضع خاص لجمع معلومات عن الخطأ لمدة 24 ساعة',
     ChatConsoleStreamSwitchOff: 'تم إيقاف الوضع الخاص لجمع معلومات عن الخطأ',

@@ -118,6 +118,7 @@ export const de: Translation = {
     'stuckHelpGold.title': 'Fang das Gold!',
     'stuckHelpGold.message': 'Ich habe dir Gold geschickt. Starte das Spiel und hol es dir!',
     ChatTitle: 'Quarvel-Support',
+    ChatInputHint: 'Deine Nachricht',
     ChatGreetingMessage:
       'Hallo! Danke für deine Nachricht. Beschreibe uns bitte dein Problem, damit wir uns gleich darum kümmern können.',
     ChatConsoleStreamSwitchOn:

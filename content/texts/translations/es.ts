@@ -118,6 +118,7 @@ export const es: Translation = {
     'stuckHelpGold.title': '¡Atrapa el oro!',
     'stuckHelpGold.message': 'Te he enviado oro. ¡Abre el juego para recogerlo!',
     ChatTitle: 'Soporte de Quarvel',
+    ChatInputHint: 'Tu mensaje',
     ChatGreetingMessage:
       '¡Hola! Gracias por escribirnos. Describe el problema que tienes para que podamos empezar a resolverlo.',
     ChatConsoleStreamSwitchOn:

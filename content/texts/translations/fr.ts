@@ -119,6 +119,7 @@ export const fr: Translation = {
     'stuckHelpGold.title': "Attrape l'or !",
     'stuckHelpGold.message': "Je t'ai envoyé de l'or, lance le jeu pour le récupérer !",
     ChatTitle: 'Assistance Quarvel',
+    ChatInputHint: 'Ton message',
     ChatGreetingMessage:
       'Bonjour ! Merci de nous avoir contactés. Décrivez-nous votre problème pour que nous puissions nous en occuper.',
     ChatConsoleStreamSwitchOn: "Un mode spécial de collecte d'informations sur une erreur a été activé pour 24 heures",

@@ -118,6 +118,7 @@ export const it: Translation = {
     'stuckHelpGold.title': "Prendi l'oro!",
     'stuckHelpGold.message': "Ti ho inviato dell'oro, apri il gioco per riceverlo!",
     ChatTitle: 'Assistenza Quarvel',
+    ChatInputHint: 'Il tuo messaggio',
     ChatGreetingMessage:
       'Ciao! Grazie per averci contattato. Descrivi il problema che hai riscontrato, così possiamo iniziare a risolverlo.',
     ChatConsoleStreamSwitchOn: 'Per 24 ore è attiva una modalità speciale che raccoglie informazioni su un errore',

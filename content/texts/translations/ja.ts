@@ -119,6 +119,7 @@ export const ja: Translation = {
     'stuckHelpGold.title': 'ゴールドをどうぞ！',
     'stuckHelpGold.message': 'ゴールドを送りました。ゲームを開いて受け取ってね！',
     ChatTitle: 'Quarvelサポート',
+    ChatInputHint: 'メッセージを入力',
     ChatGreetingMessage:
       'こんにちは！お問い合わせありがとうございます。お困りの内容をお知らせください。すぐに対応いたします。',
     ChatConsoleStreamSwitchOn: 'エラー情報を集める特別モードが24時間オンになりました',

@@ -119,6 +119,7 @@ export const ko: Translation = {
     'stuckHelpGold.title': '골드를 받아요!',
     'stuckHelpGold.message': '골드를 보냈어요. 게임을 열고 받아 가세요!',
     ChatTitle: 'Quarvel 고객 지원',
+    ChatInputHint: '메시지를 입력하세요',
     ChatGreetingMessage: '안녕하세요! 문의해 주셔서 감사합니다. 겪고 계신 문제를 알려 주시면 바로 확인해 드릴게요.',
     ChatConsoleStreamSwitchOn: '오류 정보를 수집하는 특별 모드가 24시간 동안 켜졌습니다',
     ChatConsoleStreamSwitchOff: '오류 정보를 수집하는 특별 모드가 꺼졌습니다',

@@ -118,6 +118,7 @@ export const lv: Translation = {
     'stuckHelpGold.title': 'Ķer zeltu!',
     'stuckHelpGold.message': 'Es tev nosūtīju zeltu. Atver spēli, lai to saņemtu!',
     ChatTitle: 'Quarvel atbalsts',
+    ChatInputHint: 'Tava ziņa',
     ChatGreetingMessage:
       'Sveiks! Paldies, ka sazinājies ar mums. Lūdzu, apraksti savu problēmu, lai mēs varam sākt to risināt.',
     ChatConsoleStreamSwitchOn: 'Uz 24 stundām ir ieslēgts īpašs režīms, kas vāc informāciju par kļūdu',

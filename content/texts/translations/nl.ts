@@ -118,6 +118,7 @@ export const nl: Translation = {
     'stuckHelpGold.title': 'Vang het goud!',
     'stuckHelpGold.message': 'Ik heb je goud gestuurd. Start het spel om het op te halen!',
     ChatTitle: 'Quarvel-klantenservice',
+    ChatInputHint: 'Je bericht',
     ChatGreetingMessage: 'Hallo! Bedankt voor je bericht. Beschrijf je probleem, dan gaan we ermee aan de slag.',
     ChatConsoleStreamSwitchOn:
       'Er is 24 uur lang een speciale modus ingeschakeld die informatie over een fout verzamelt',

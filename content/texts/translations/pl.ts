@@ -119,6 +119,7 @@ export const pl: Translation = {
     'stuckHelpGold.title': 'Łap złoto!',
     'stuckHelpGold.message': 'Wysyłam ci złoto. Uruchom grę, żeby je odebrać!',
     ChatTitle: 'Pomoc Quarvel',
+    ChatInputHint: 'Twoja wiadomość',
     ChatGreetingMessage: 'Cześć! Dziękujemy za wiadomość. Opisz swój problem, a zaczniemy nad nim pracować.',
     ChatConsoleStreamSwitchOn: 'Na 24 godziny włączono specjalny tryb zbierania informacji o błędzie',
     ChatConsoleStreamSwitchOff: 'Specjalny tryb zbierania informacji o błędzie został wyłączony',

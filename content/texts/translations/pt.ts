@@ -118,6 +118,7 @@ export const pt: Translation = {
     'stuckHelpGold.title': 'Pegue o ouro!',
     'stuckHelpGold.message': 'Enviei ouro para você. Abra o jogo para pegá-lo!',
     ChatTitle: 'Suporte Quarvel',
+    ChatInputHint: 'Sua mensagem',
     ChatGreetingMessage: 'Olá! Agradecemos o seu contato. Descreva o problema para que possamos começar a resolvê-lo.',
     ChatConsoleStreamSwitchOn: 'Um modo especial que coleta informações sobre um erro foi ativado por 24 horas',
     ChatConsoleStreamSwitchOff: 'O modo especial que coleta informações sobre um erro foi desativado',

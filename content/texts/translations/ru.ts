@@ -118,6 +118,7 @@ export const ru: Translation = {
     'stuckHelpGold.title': 'Лови золото!',
     'stuckHelpGold.message': 'Отправляю тебе золото. Запусти игру, чтобы его забрать!',
     ChatTitle: 'Поддержка Quarvel',
+    ChatInputHint: 'Сообщение',
     ChatGreetingMessage:
       'Здравствуйте! Спасибо, что написали нам. Опишите, пожалуйста, свою проблему, и мы начнём ею заниматься.',
     ChatConsoleStreamSwitchOn: 'Для вас на 24 часа включён особый режим сбора информации об ошибке',

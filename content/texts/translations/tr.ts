@@ -118,6 +118,7 @@ export const tr: Translation = {
     'stuckHelpGold.title': 'Altını yakala!',
     'stuckHelpGold.message': 'Sana altın gönderdim, almak için oyunu aç!',
     ChatTitle: 'Quarvel Destek',
+    ChatInputHint: 'Mesajın',
     ChatGreetingMessage: 'Merhaba! Bize yazdığın için teşekkürler. Yaşadığın sorunu anlat, hemen ilgilenelim.',
     ChatConsoleStreamSwitchOn: 'Bir hata hakkında bilgi toplayan özel mod senin için 24 saatliğine açıldı',
     ChatConsoleStreamSwitchOff: 'Hata hakkında bilgi toplayan özel mod kapatıldı',

@@ -117,6 +117,7 @@ export const zh: Translation = {
     'stuckHelpGold.title': '接住金币！',
     'stuckHelpGold.message': '我送了你金币，快打开游戏领取吧！',
     ChatTitle: 'Quarvel客服',
+    ChatInputHint: '输入消息',
     ChatGreetingMessage: '你好！感谢联系我们。请描述你遇到的问题，我们会马上处理。',
     ChatConsoleStreamSwitchOn: '已为你开启收集错误信息的特殊模式，持续24小时',
     ChatConsoleStreamSwitchOff: '收集错误信息的特殊模式已关闭',

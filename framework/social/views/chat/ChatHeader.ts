@@ -2,7 +2,6 @@ import { Node, Sprite } from '../../../../engine';
 import { device } from '../../../core/platform/device';
 import { FONTS } from '../../../core/styles/FONTS';
 import { Button } from '../../../ui/buttons/Button';
-import { Layout } from '../../../ui/layout/Layout';
 import { createPlate } from '../../../ui/sprites/createPlate';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import type { ServerChat } from '../../ServerChat';
@@ -19,7 +18,7 @@ export class ChatHeader extends Node {
   }
 
   resize(width: number): void {
-    const { height, margin, backSize, offset, fraction } = chatStyle.header;
+    const { height, margin, backSize } = chatStyle.header;
     this.removeAllChildren();
     this.setContentSize(width, height);
     const panel = createPlate(chatFrame('header'), { width, height });
@@ -33,11 +32,11 @@ export class ChatHeader extends Node {
       useInteractiveScale: true,
       onClicked: () => this.close(),
     });
+    back.setPosition(margin + backSize / 2, height / 2);
     const title = generateOnlyText('messages:ChatTitle', FONTS.CHAT_TITLE_TEXT!);
-    title.fitTo(width * fraction - backSize - margin, height);
-    const pair = new Layout([back, title], { margin });
-    pair.setPosition(width / 2 + offset, height / 2);
-    for (const part of [panel, pair]) this.addChild(part);
+    title.fitTo(width - 2 * (backSize + 2 * margin), height);
+    title.setPosition(width / 2, height / 2);
+    for (const part of [panel, back, title]) this.addChild(part);
   }
 
   private close(): void {

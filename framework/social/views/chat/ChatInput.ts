@@ -1,4 +1,5 @@
 import { EditBox, forMode, Node, Sprite } from '../../../../engine';
+import { Messages } from '../../../core/Messages';
 import { FONTS } from '../../../core/styles/FONTS';
 import { quarvel } from '../../../quarvel';
 import { Button } from '../../../ui/buttons/Button';
@@ -20,6 +21,7 @@ export class ChatInput extends Node {
   /** Never replaced: a new field wouldn't have the focus, and a phone's keyboard resizes the page when it opens. */
   private readonly field = new EditBox({
     maxLength: MAX_LENGTH,
+    placeholder: Messages.get('messages:ChatInputHint'),
     font: 'Rubik',
     fontSize: chatStyle.input.fontSize,
     color: 0x4a3220,

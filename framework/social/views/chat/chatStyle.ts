@@ -14,17 +14,15 @@ addFonts({
 });
 
 export const chatStyle = styleTable('Chat', {
-  /** Back button and title stand side by side, `offset` beside the middle; `fraction` is their largest width. */
-  header: { height: 130, margin: 25, backSize: 120, offset: -50, fraction: 0.8 },
+  header: { height: 130, margin: 20, backSize: 120 },
   /** Heights on upright, square and wide screens. */
   input: { heights: [222, 222, 172] as ByMode<number>, sendSize: 110, textMargin: 76, sidePadding: 26, fontSize: 40 },
   /** Distance between two lines of the conversation. */
-  margin: 4,
-  /** Distance of the player's messages from the edge, and that of support's on upright, square and wide screens. */
+  margin: 18,
+  /** Distance of the messages from the edge. */
   sidePadding: 30,
-  supportPadding: [4, 4, 32] as ByMode<number>,
-  /** A bubble's width is a fraction of the screen's. */
-  bubble: { fraction: 0.7, minWidth: 500, maxWidth: 900, padding: 30, check: 30 },
+  /** A bubble's width is a fraction of the screen's. The time has a row of its own below the text. */
+  bubble: { fraction: 0.7, minWidth: 500, maxWidth: 900, padding: 30, timeHeight: 26, check: 30 },
   service: { padding: 25 },
   gift: { fraction: 0.6, maxWidth: 840, minHeight: 220, padding: 24, margin: 18, button: { width: 230, height: 92 } },
 });

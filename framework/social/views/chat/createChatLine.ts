@@ -1,4 +1,4 @@
-import { forMode, Node, Sprite } from '../../../../engine';
+import { Node, Sprite } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import type { FontStyle } from '../../../core/styles/FontStyle';
 import { quarvel } from '../../../quarvel';
@@ -29,13 +29,12 @@ function createServiceLine({ text }: ChatMessage, width: number): Node {
 function createBubbleLine(message: ChatMessage, chat: ServerChat, width: number): Node {
   const { bubble, gift } = chatStyle;
   const { padding } = bubble;
-  const sidePadding = message.isResponse ? forMode(chatStyle.supportPadding) : chatStyle.sidePadding;
-  const room = width - 2 * (sidePadding + padding);
+  const room = width - 2 * (chatStyle.sidePadding + padding);
   const textWidth = Math.min(room, Math.max(bubble.minWidth, Math.min(bubble.maxWidth, width * bubble.fraction)));
   const content = message.gift
     ? createGiftCard(message, message.gift, chat, Math.min(textWidth, width * gift.fraction))
     : write(message.text, FONTS.CHAT_TEXT!, textWidth);
-  const size = { width: textWidth + 2 * padding, height: content.height + (message.gift ? 2.5 : 2) * padding };
+  const size = { width: textWidth + 2 * padding, height: content.height + 2 * padding + bubble.timeHeight };
   const panel = createPlate(chatFrame(message.isResponse ? 'white_bubble' : 'green_bubble'), size);
   content.setAnchorPoint(message.gift ? 0.5 : 0, 1);
   content.setPosition(message.gift ? size.width / 2 : padding, size.height - padding * 0.8);
@@ -48,7 +47,7 @@ function createBubbleLine(message: ChatMessage, chat: ServerChat, width: number)
   for (const part of [time, mark]) if (part) panel.addChild(part);
   const line = new Node();
   line.setContentSize(width, size.height);
-  const left = message.isResponse ? sidePadding : width - sidePadding - size.width;
+  const left = message.isResponse ? chatStyle.sidePadding : width - chatStyle.sidePadding - size.width;
   panel.setPosition(left + size.width / 2, size.height / 2);
   line.addChild(panel);
   return line;
