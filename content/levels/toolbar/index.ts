@@ -18,7 +18,7 @@ const icon = (name: string, thing: string): Picture => ({
   key: `toolbar_${name}_icon_png`,
   width: ICON,
   height: ICON,
-  svg: () => emojiAt(thing, { x: ICON / 2, y: ICON / 2, size: 0.86 * ICON }),
+  svg: () => emojiAt(thing, { x: ICON / 2, y: ICON / 2, size: 0.8 * ICON }),
 });
 
 const help = (name: string, thing: string | Thing): Picture => ({
