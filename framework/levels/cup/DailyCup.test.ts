@@ -29,6 +29,7 @@ function openPage(): DailyCup {
   const store = makeStore(() => new Payments() as never, storage);
   opened = store.rewards;
   Object.assign(quarvel.config, { type: 'board', name: 'spellbrook' });
+  quarvel.flags.norest = false;
   const send =
     (method: string) =>
     (path: string, ...rest: unknown[]) => {

@@ -96,7 +96,12 @@ export class DailyCup implements Synced<CupInfo> {
 
   static IsAvailable(type: number, options?: AvailabilityOptions): boolean {
     const isPossible = type === DailyCup.TYPE_DAILY || quarvel.metha.getType() === Metha.KNOCKOUT;
-    return isPossible && quarvel.user.checkAvailable(Availables[DailyCupsConfig[type]!.available], options);
+    // The game server ranks the players.
+    return (
+      isPossible &&
+      !quarvel.flags.norest &&
+      quarvel.user.checkAvailable(Availables[DailyCupsConfig[type]!.available], options)
+    );
   }
 
   // ——— State ———
