@@ -271,6 +271,8 @@ export const gameTexts: Record<string, string | string[]> = {
   'BattlePassWindow.description': 'Erect buildings to get points and win prizes!',
   'BattlePassWindow.timer': 'Time remaining:',
   'BattlePassWindow.finished': 'Season finished',
+  'BattlePassWindow.claim': 'Collect your prizes!',
+  'BattlePassWindow.ticketLeft': 'The golden ticket still brings you the golden prizes!',
   'BattlePassWindow.progress': 'Next reward',
   'BattlePassWindow.completed': 'Stages completed!',
   'BattlePassWindow.ticket.hint': 'Golden ticket',

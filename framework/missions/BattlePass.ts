@@ -1,6 +1,7 @@
 import { throwAsync } from '../core/errors/throwAsync';
 import { noop } from '../core/noop';
 import { read } from '../core/read';
+import { ONE_HOUR } from '../core/time/durations';
 import { keepPayable } from '../data/rewards/payable';
 import type { Reward } from '../data/rewards/Reward';
 import { quarvel } from '../quarvel';
@@ -107,10 +108,15 @@ export class BattlePass {
     quarvel.eventLogger.logEvent('battle_pass_bought');
   }
 
-  /** Returns the levels whose premium rewards the golden ticket can bring: after the season only completed ones. */
+  /** Returns the time in which further levels can be completed. The last hour is too short to promise any. */
+  getPlayTime(): number {
+    return Math.max(0, this.mission.getTimeLeft() - ONE_HOUR);
+  }
+
+  /** Returns the levels whose premium rewards the golden ticket can bring: at the season's end only completed ones. */
   listTicketLevels(): BattlePassLevel[] {
-    const isRunning = this.mission.isRunning();
-    return this.levels.filter((_, level) => isRunning || this.hasReward(level, true));
+    const canPlay = this.getPlayTime() > 0;
+    return this.levels.filter((_, level) => canPlay || this.hasReward(level, true));
   }
 
   hasReward(level: number, premium: boolean): boolean {

@@ -466,6 +466,8 @@ export const ar: Translation = {
     'BattlePassWindow.description': 'ابنِ البيوت واجمع النقاط واربح الجوائز!',
     'BattlePassWindow.timer': 'الوقت المتبقي:',
     'BattlePassWindow.finished': 'انتهى الموسم',
+    'BattlePassWindow.claim': 'استلم جوائزك!',
+    'BattlePassWindow.ticketLeft': 'بالتذكرة الذهبية تحصل أيضًا على الجوائز الذهبية!',
     'BattlePassWindow.progress': 'الجائزة التالية',
     'BattlePassWindow.completed': 'أنهيت كل المراحل!',
     'BattlePassWindow.ticket.hint': 'التذكرة الذهبية',

@@ -498,6 +498,8 @@ export const de: Translation = {
     'BattlePassWindow.description': 'Baue Häuser, sammle Punkte und gewinne Preise!',
     'BattlePassWindow.timer': 'Noch:',
     'BattlePassWindow.finished': 'Saison beendet',
+    'BattlePassWindow.claim': 'Hol dir deine Preise!',
+    'BattlePassWindow.ticketLeft': 'Mit dem goldenen Ticket bekommst du noch die Goldpreise!',
     'BattlePassWindow.progress': 'Nächster Preis',
     'BattlePassWindow.completed': 'Alle Etappen geschafft!',
     'BattlePassWindow.ticket.hint': 'Goldenes Ticket',

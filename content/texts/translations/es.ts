@@ -492,6 +492,8 @@ export const es: Translation = {
     'BattlePassWindow.description': '¡Construye casas, consigue puntos y gana premios!',
     'BattlePassWindow.timer': 'Tiempo restante:',
     'BattlePassWindow.finished': 'Temporada terminada',
+    'BattlePassWindow.claim': '¡Recoge tus premios!',
+    'BattlePassWindow.ticketLeft': '¡Con el billete dorado aún te llevas los premios dorados!',
     'BattlePassWindow.progress': 'Próximo premio',
     'BattlePassWindow.completed': '¡Todas las etapas superadas!',
     'BattlePassWindow.ticket.hint': 'Billete dorado',

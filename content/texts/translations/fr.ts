@@ -495,6 +495,8 @@ export const fr: Translation = {
     'BattlePassWindow.description': 'Construis des maisons, gagne des points et des prix !',
     'BattlePassWindow.timer': 'Temps restant :',
     'BattlePassWindow.finished': 'Saison terminée',
+    'BattlePassWindow.claim': 'Prends tes prix !',
+    'BattlePassWindow.ticketLeft': 'Avec le billet doré, tu reçois encore les prix dorés !',
     'BattlePassWindow.progress': 'Prochain lot',
     'BattlePassWindow.completed': 'Toutes les étapes réussies !',
     'BattlePassWindow.ticket.hint': 'Billet doré',

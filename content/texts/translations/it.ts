@@ -487,6 +487,8 @@ export const it: Translation = {
     'BattlePassWindow.description': 'Costruisci case, ottieni punti e vinci premi!',
     'BattlePassWindow.timer': 'Tempo rimasto:',
     'BattlePassWindow.finished': 'Stagione finita',
+    'BattlePassWindow.claim': 'Ritira i tuoi premi!',
+    'BattlePassWindow.ticketLeft': "Con il biglietto d'oro ricevi ancora i premi d'oro!",
     'BattlePassWindow.progress': 'Prossimo premio',
     'BattlePassWindow.completed': 'Tutte le tappe superate!',
     'BattlePassWindow.ticket.hint': "Biglietto d'oro",

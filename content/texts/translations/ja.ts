@@ -476,6 +476,8 @@ export const ja: Translation = {
     'BattlePassWindow.description': '建物を建てて点を集め、賞品をもらおう！',
     'BattlePassWindow.timer': '残り：',
     'BattlePassWindow.finished': 'シーズン終了',
+    'BattlePassWindow.claim': '賞品を受け取ろう！',
+    'BattlePassWindow.ticketLeft': '金のチケットがあれば、金の賞品ももらえます！',
     'BattlePassWindow.progress': '次の賞品',
     'BattlePassWindow.completed': '全段階クリア！',
     'BattlePassWindow.ticket.hint': '金のチケット',

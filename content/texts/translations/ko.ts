@@ -469,6 +469,8 @@ export const ko: Translation = {
     'BattlePassWindow.description': '건물을 지어 점수를 모으고 보상을 받으세요!',
     'BattlePassWindow.timer': '남은 시간:',
     'BattlePassWindow.finished': '시즌 종료',
+    'BattlePassWindow.claim': '보상을 받아 가세요!',
+    'BattlePassWindow.ticketLeft': '황금 티켓이 있으면 황금 보상도 받을 수 있어요!',
     'BattlePassWindow.progress': '다음 보상',
     'BattlePassWindow.completed': '모든 단계 완료!',
     'BattlePassWindow.ticket.hint': '황금 티켓',

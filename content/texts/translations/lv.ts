@@ -478,6 +478,8 @@ export const lv: Translation = {
     'BattlePassWindow.description': 'Būvē mājas, krāj punktus un saņem balvas!',
     'BattlePassWindow.timer': 'Atlicis:',
     'BattlePassWindow.finished': 'Sezona beigusies',
+    'BattlePassWindow.claim': 'Saņem savas balvas!',
+    'BattlePassWindow.ticketLeft': 'Ar zelta biļeti vēl vari saņemt zelta balvas!',
     'BattlePassWindow.progress': 'Nākamā balva',
     'BattlePassWindow.completed': 'Visi posmi pabeigti!',
     'BattlePassWindow.ticket.hint': 'Zelta biļete',

@@ -487,6 +487,8 @@ export const nl: Translation = {
     'BattlePassWindow.description': 'Bouw huizen, verzamel punten en win prijzen!',
     'BattlePassWindow.timer': 'Nog:',
     'BattlePassWindow.finished': 'Seizoen afgelopen',
+    'BattlePassWindow.claim': 'Haal je prijzen op!',
+    'BattlePassWindow.ticketLeft': 'Met het gouden ticket krijg je ook nog de gouden prijzen!',
     'BattlePassWindow.progress': 'Volgende prijs',
     'BattlePassWindow.completed': 'Alle etappes gehaald!',
     'BattlePassWindow.ticket.hint': 'Gouden ticket',

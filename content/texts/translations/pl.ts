@@ -479,6 +479,8 @@ export const pl: Translation = {
     'BattlePassWindow.description': 'Buduj domy, zbieraj punkty i zdobywaj nagrody!',
     'BattlePassWindow.timer': 'Zostało:',
     'BattlePassWindow.finished': 'Sezon zakończony',
+    'BattlePassWindow.claim': 'Odbierz swoje nagrody!',
+    'BattlePassWindow.ticketLeft': 'Ze złotym biletem dostaniesz jeszcze złote nagrody!',
     'BattlePassWindow.progress': 'Następna nagroda',
     'BattlePassWindow.completed': 'Wszystkie etapy zaliczone!',
     'BattlePassWindow.ticket.hint': 'Złoty bilet',

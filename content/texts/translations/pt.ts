@@ -484,6 +484,8 @@ export const pt: Translation = {
     'BattlePassWindow.description': 'Construa casas, junte pontos e ganhe prêmios!',
     'BattlePassWindow.timer': 'Tempo restante:',
     'BattlePassWindow.finished': 'Temporada encerrada',
+    'BattlePassWindow.claim': 'Pegue seus prêmios!',
+    'BattlePassWindow.ticketLeft': 'Com o bilhete dourado, você ainda ganha os prêmios dourados!',
     'BattlePassWindow.progress': 'Próximo prêmio',
     'BattlePassWindow.completed': 'Todas as etapas concluídas!',
     'BattlePassWindow.ticket.hint': 'Bilhete dourado',

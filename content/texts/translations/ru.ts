@@ -477,6 +477,8 @@ export const ru: Translation = {
     'BattlePassWindow.description': 'Строй дома, собирай очки и получай призы!',
     'BattlePassWindow.timer': 'Осталось:',
     'BattlePassWindow.finished': 'Сезон окончен',
+    'BattlePassWindow.claim': 'Забери свои призы!',
+    'BattlePassWindow.ticketLeft': 'С золотым билетом ещё можно получить золотые призы!',
     'BattlePassWindow.progress': 'Следующий приз',
     'BattlePassWindow.completed': 'Все этапы пройдены!',
     'BattlePassWindow.ticket.hint': 'Золотой билет',

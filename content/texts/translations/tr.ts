@@ -477,6 +477,8 @@ export const tr: Translation = {
     'BattlePassWindow.description': 'Bina yap, puan topla, ödülleri kazan!',
     'BattlePassWindow.timer': 'Kalan süre:',
     'BattlePassWindow.finished': 'Sezon bitti',
+    'BattlePassWindow.claim': 'Ödüllerini al!',
+    'BattlePassWindow.ticketLeft': 'Altın biletle altın ödülleri de alabilirsin!',
     'BattlePassWindow.progress': 'Sıradaki ödül',
     'BattlePassWindow.completed': 'Bütün aşamalar tamam!',
     'BattlePassWindow.ticket.hint': 'Altın bilet',

@@ -457,6 +457,8 @@ export const zh: Translation = {
     'BattlePassWindow.description': '建造房屋，积攒点数，赢取奖励！',
     'BattlePassWindow.timer': '剩余时间：',
     'BattlePassWindow.finished': '赛季结束',
+    'BattlePassWindow.claim': '领取你的奖励吧！',
+    'BattlePassWindow.ticketLeft': '有黄金票，还能领取黄金奖励！',
     'BattlePassWindow.progress': '下一个奖励',
     'BattlePassWindow.completed': '全部阶段完成！',
     'BattlePassWindow.ticket.hint': '黄金票',

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { ONE_DAY, ONE_HOUR } from '../../../framework/core/time/durations';
 import { makeServices } from '../../../framework/data/testing/makeServices';
 import { BattlePass } from '../../../framework/missions/BattlePass';
 import type { Mission } from '../../../framework/missions/Mission';
@@ -7,7 +8,7 @@ import { quarvel } from '../../../framework/quarvel';
 import { LEVELS, PURCHASE_LEVELS } from './passLevels';
 
 let details: object;
-let isRunning: boolean;
+let timeLeft: number;
 let complete: () => void;
 
 /** Creates a pass from the stored details, as each start of the game does. */
@@ -16,7 +17,7 @@ function open(levels = LEVELS): BattlePass {
     entry: { levels },
     details,
     complete,
-    isRunning: () => isRunning,
+    getTimeLeft: () => timeLeft,
     update: () => {
       details = mission.details;
     },
@@ -28,7 +29,7 @@ beforeEach(() => {
   makeServices();
   Object.assign(quarvel, { sideBar: { resetByClassName: () => {} } });
   details = {};
-  isRunning = true;
+  timeLeft = 7 * ONE_DAY;
   complete = vi.fn();
 });
 
@@ -59,13 +60,15 @@ test('a late golden ticket unlocks the rewards of all completed levels, each to 
   expect(open().findReward(1, true)).toBeUndefined();
 });
 
-test("after the season's end, the golden ticket only offers the rewards of completed levels", () => {
+test("in the season's last hour and after it, the golden ticket only offers the rewards of completed levels", () => {
   const pass = open();
   const list = () => pass.listTicketLevels().map((level) => LEVELS.indexOf(level));
   expect(list()).toHaveLength(LEVELS.length);
-  isRunning = false;
+  timeLeft = ONE_HOUR;
   expect(list()).toEqual([]);
   pass.addProgress(110);
+  expect(list()).toEqual([0, 1]);
+  timeLeft = 0;
   expect(list()).toEqual([0, 1]);
 });
 

@@ -33,9 +33,9 @@ export class BattlePassBuyTicketWindow extends Window {
       content: () => this.createContent(),
       buttons: [this.createButton()],
     });
-    const { mission } = this.pass;
-    if (!mission.isRunning()) return;
-    const end = new CountDown(mission.getTimeLeft(), { onFinish: () => this.rebuild() });
+    const playTime = this.pass.getPlayTime();
+    if (playTime === 0) return;
+    const end = new CountDown(playTime, { onFinish: () => this.rebuild() });
     this.registerCleanupCallback(() => end.remove());
   }
 

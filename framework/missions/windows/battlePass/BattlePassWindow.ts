@@ -30,6 +30,8 @@ export class BattlePassWindow extends Window {
   private counter?: ReturnType<typeof generateOnlyText>;
   private ticketPanel!: Node;
   private ticketButton?: Node;
+  private descriptionPanel!: Node;
+  private description?: Node;
   /** True for a window with a title and the usual help button. */
   private readonly hasHelp = quarvel.config.type === 'match3';
 
@@ -96,6 +98,7 @@ export class BattlePassWindow extends Window {
     const waiting = pass.isAllProgressShown() ? pass.getFirstShownReward() : undefined;
     track.scrollToLevel((waiting ?? pass.shownProgress).level, () => pass.showProgress());
     this.renewTicketButton();
+    this.renewDescription();
   }
 
   private fillSlots(): void {
@@ -135,9 +138,11 @@ export class BattlePassWindow extends Window {
     });
   }
 
-  private createCounter(): Node {
+  /** Returns nothing after the season, when no further reward can be reached. */
+  private createCounter(): Node | undefined {
     const { pass, mission } = this;
     if (pass.isAllTasksCompleted() && pass.isAllProgressShown()) return write('completed');
+    if (!mission.isRunning() && pass.isAllProgressShown()) return undefined;
     const picture = mission.type === missionTypes.TYPE_PURCHASE_BATTLEPASS ? 'coin' : 'star';
     const { level, progress } = pass.shownProgress;
     const goal = pass.levels[level]?.goal;
@@ -220,12 +225,11 @@ export class BattlePassWindow extends Window {
   }
 
   private createDescription(width: number): Node {
-    const { heights, padding, guide: size } = style.description;
-    const height = forMode(heights);
-    const background = createPlate('@battle_pass#frame#description_background', { width, height });
-    const box = { width: width - padding - 2 * size, height };
-    const text = createParagraph('messages:BattlePassWindow.description', FONTS.BATTLEPASS_DESCRIPTION_TEXT!, box);
-    text.setPosition(width / 2, height / 2);
+    const { heights, guide: size } = style.description;
+    this.descriptionPanel = createPlate('@battle_pass#frame#description_background', {
+      width,
+      height: forMode(heights),
+    });
     const guide = new Button({
       button_images: Button.Images.button_blue,
       width: size,
@@ -233,10 +237,29 @@ export class BattlePassWindow extends Window {
       text: '?',
       onClicked: () => this.openRules(),
     });
-    guide.setPosition(width - size / 2, height / 2);
-    background.addChild(text);
-    if (!this.hasHelp) background.addChild(guide);
-    return background;
+    guide.setPosition(width - size / 2, this.descriptionPanel.height / 2);
+    if (!this.hasHelp) this.descriptionPanel.addChild(guide);
+    this.renewDescription();
+    return this.descriptionPanel;
+  }
+
+  private renewDescription(): void {
+    const { descriptionPanel: panel } = this;
+    const { padding, guide } = style.description;
+    const box = { width: panel.width - padding - 2 * guide, height: panel.height };
+    const key = `messages:BattlePassWindow.${this.chooseDescription()}`;
+    this.description?.removeFromParent();
+    this.description = createParagraph(key, FONTS.BATTLEPASS_DESCRIPTION_TEXT!, box);
+    this.description.setPosition(panel.width / 2, panel.height / 2);
+    panel.addChild(this.description);
+  }
+
+  /** Says what the player can still do. */
+  private chooseDescription(): string {
+    const { pass, mission } = this;
+    if (mission.isRunning()) return 'description';
+    if (pass.countAvailableRewards() > 0) return 'claim';
+    return !pass.hasPremium() && pass.listTicketLevels().length > 0 ? 'ticketLeft' : 'finished';
   }
 }
 
