@@ -95,10 +95,47 @@ test.each([
 );
 
 test('an advert is loaded again after three hours', async () => {
-  await start();
+  const manager = await start();
+  const states: number[] = [];
+  manager.onChangeLoaderStateListeners.rewarded.test = (state) => states.push(state);
   expect(load).toHaveBeenCalledTimes(2);
   await vi.advanceTimersByTimeAsync(3 * HOUR);
   expect(load).toHaveBeenCalledTimes(4);
+  expect(states).toEqual([0, 1]);
+});
+
+test('a second tap before the advert covers the game starts no second advert', async () => {
+  const manager = await start();
+  let finish = noop;
+  show.mockImplementation(async (_type, { onReward }) => {
+    await new Promise<void>((resolve) => (finish = resolve));
+    onReward();
+  });
+  const onWatched = vi.fn();
+  manager.playRewarded(onWatched);
+  await vi.advanceTimersByTimeAsync(1000);
+  manager.playRewarded(onWatched);
+  finish();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect([show.mock.calls.length, onWatched.mock.calls.length]).toEqual([1, 1]);
+  manager.playRewarded(onWatched);
+  expect(show).toHaveBeenCalledTimes(2);
+  show.mockReset();
+});
+
+test.each<[string, AdsPlugin['show'], number]>([
+  ['fails to open', async () => Promise.reject(new Error('no advert')), 1],
+  ['never opens', async () => {}, 1],
+  ['is closed by the player', async (_type, { onStart }) => onStart(), 0],
+])('an advert that %s pays nothing, and only a missing one is announced', async (_how, showAdvert, notices) => {
+  const manager = await start();
+  const create = vi.fn();
+  Object.assign(quarvel, { notification: { create } });
+  show.mockImplementationOnce(showAdvert);
+  const onWatched = vi.fn();
+  manager.playRewarded(onWatched);
+  await vi.advanceTimersByTimeAsync(0);
+  expect([create.mock.calls.length, onWatched.mock.calls.length]).toEqual([notices, 0]);
 });
 
 test('the record of an older version keeps its times', async () => {

@@ -81,8 +81,10 @@ export class PluginAdsManager extends RewardedAdsManager {
   }
 
   override playRewarded(onWatched: () => void): void {
+    // A second tap, before the advert covers the game.
+    if (this.lastAdvert?.hasEnded === false) return;
     if (this.isAvailable('rewarded')) this.play('rewarded', onWatched);
-    else super.playRewarded(onWatched);
+    else this.warnUnavailable();
   }
 
   /** Loads an advert first if necessary, behind a wait window. */
@@ -132,7 +134,8 @@ export class PluginAdsManager extends RewardedAdsManager {
 
   private checkCacheQueue(): void {
     for (const type of this.rules.ACTIVE_ADS) {
-      if (Date.now() - (this.cachedTime.get(type) ?? 0) > EXPIRATION) this.cachedTime.delete(type);
+      const loadedAt = this.cachedTime.get(type);
+      if (loadedAt !== undefined && Date.now() - loadedAt > EXPIRATION) this.forget(type);
       this.cacheNextAd(type);
     }
   }
@@ -151,9 +154,9 @@ export class PluginAdsManager extends RewardedAdsManager {
     const load = async () => this.plugin.load(type);
     const isLoaded = await withTimeLimit(load(), LONGEST_LOAD).catch(retry);
     loading.delete(type);
+    if (isLoaded) cachedTime.set(type, Date.now());
+    this.tellState(type, isLoaded ? 1 : 0);
     if (isLoaded) {
-      cachedTime.set(type, Date.now());
-      this.tellState(type, 1);
       eventLogger.logEvent(`ad_ready_${type}`);
       playSession.set(`ad_ready_${type}`, true);
     }
@@ -173,15 +176,24 @@ export class PluginAdsManager extends RewardedAdsManager {
     const onPay = () => this.onReward(onWatched);
     const advert = new RunningAdvert({ paysWhileShown: plugin.paysWhileShown, onEnd, onPay });
     this.lastAdvert = advert;
-    const onStart = once(() => !advert.hasEnded && this.onStart(type));
+    let hasStarted = false;
+    const onStart = once(() => {
+      hasStarted = true;
+      if (!advert.hasEnded) this.onStart(type);
+    });
     const onReward = () => type === 'rewarded' && advert.earn();
-    this.cachedTime.delete(type);
-    this.tellState(type, 0);
+    this.forget(type);
     const show = async () => plugin.show(type, { onStart, onReward });
     const showing = show();
     if (!plugin.loadAfterPlay) this.cacheNextAd(type);
-    await showing.catch((error) => console.log(`Ads: showing a ${type} advert failed`, error));
+    const onFailure = (error: unknown) => {
+      console.log(`Ads: showing a ${type} advert failed`, error);
+      hasStarted = false;
+    };
+    await showing.catch(onFailure);
     advert.end();
+    // The platform had no advert after all.
+    if (type === 'rewarded' && !hasStarted && !advert.isEarned) this.warnUnavailable();
   }
 
   private onStart(type: AdvertType): void {
@@ -200,6 +212,11 @@ export class PluginAdsManager extends RewardedAdsManager {
     this.countAdvert('rewarded');
     onWatched();
     run(this.onRewardListeners);
+  }
+
+  private forget(type: AdvertType): void {
+    this.cachedTime.delete(type);
+    this.tellState(type, 0);
   }
 
   private tellState(type: AdvertType, state: 0 | 1): void {

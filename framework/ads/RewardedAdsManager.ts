@@ -37,7 +37,7 @@ export class RewardedAdsManager {
 
   /** Shows a loaded rewarded advert. `onWatched` grants the reward: it is called once, and only after a full view. */
   playRewarded(_onWatched: () => void): void {
-    quarvel.notification.create('messages:AdsUnavailable');
+    this.warnUnavailable();
   }
 
   loadAndPlay(onWatched: () => void): void {
@@ -48,4 +48,8 @@ export class RewardedAdsManager {
 
   /** Call it at each touch of the game: an advert over it has gone then, even if the SDK doesn't report that. */
   noteTouch(): void {}
+
+  protected warnUnavailable(): void {
+    quarvel.notification.create('messages:AdsUnavailable');
+  }
 }

@@ -24,7 +24,7 @@ interface AdvertOptions {
 /** An advert from the request to show it until its end. Pays an earned reward also if the SDK never reports the end. */
 export class RunningAdvert {
   hasEnded = false;
-  private isEarned = false;
+  isEarned = false;
   private readonly startedAt = Date.now();
   private readonly freeFocus = holdFocus();
   private readonly timeout = setTimeout(() => this.end(), LONGEST_ADVERT);

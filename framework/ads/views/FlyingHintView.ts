@@ -40,6 +40,8 @@ export class FlyingHintView extends Node {
     this.zOrder = Z_ORDER;
     this.visible = false;
     this.figure.setPosition(size / 2, size / 2);
+    // A game's figure can have all its parts in this skin.
+    this.figure.setSkin('normal');
     this.addChild(this.figure);
     onClick(this, () => model.onClick());
     Object.assign(this, {

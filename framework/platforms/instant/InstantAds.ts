@@ -14,6 +14,8 @@ interface Sdk {
   getInterstitialAdAsync(placement: string): Promise<Advert>;
 }
 
+const CANCELLED = 'USER_INPUT';
+
 /** Adverts of Instant Games. */
 export class InstantAds implements AdsPlugin {
   private readonly adverts: Partial<Record<AdvertType, Advert>> = {};
@@ -47,7 +49,12 @@ export class InstantAds implements AdsPlugin {
 
   async show(type: AdvertType, { onStart, onReward }: AdvertEvents): Promise<void> {
     onStart();
-    await this.adverts[type]!.showAsync();
-    onReward();
+    try {
+      await this.adverts[type]!.showAsync();
+      onReward();
+    } catch (error) {
+      // The player has closed the advert.
+      if (Object(error).code !== CANCELLED) throw error;
+    }
   }
 }

@@ -40,7 +40,10 @@ export class VKAds implements AdsPlugin {
         this.adverts[type] = advert;
         resolve(true);
       };
-      page.admanInit!(request, onLoaded, () => resolve(false));
+      page.admanInit!(request, onLoaded, () => {
+        console.log(`VKAds: no ${type} advert`);
+        resolve(false);
+      });
     });
   }
 
