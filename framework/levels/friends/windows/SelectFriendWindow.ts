@@ -91,16 +91,23 @@ export class SelectFriendWindow extends Window {
   }
 
   protected override onWindowLoaded(): void {
-    const { friends, invitalbleFriends } = quarvel;
-    const candidates = [...friends.listFriends(), ...invitalbleFriends.listFriends()];
+    const lists = [quarvel.friends, quarvel.invitalbleFriends];
     const key = `messages:SelectFriendWindow.${this.type}`;
     super.onWindowLoaded({
       name: `selectfriendwindow${this.type}`,
       title: `${key}.title`,
-      content: candidates.length
-        ? this.createChoice(candidates)
-        : createInvitation(`${key}.noFriendsText`, () => this.close()),
+      content: () => {
+        const candidates = lists.flatMap((list) => list.listFriends());
+        return candidates.length
+          ? this.createChoice(candidates)
+          : createInvitation(`${key}.noFriendsText`, () => this.close());
+      },
     });
+    // The friends of a player who has just signed in arrive while the window is open.
+    const update = this.createListener(() => {
+      if (!this.all) this.rebuild();
+    });
+    for (const list of lists) list.addFriendsUpdatedListener(update);
   }
 
   private createChoice(friends: readonly Friend[]): Node {
@@ -108,6 +115,10 @@ export class SelectFriendWindow extends Window {
     const { IN_ROW, MAX_ROWS_AMOUNT } = SelectFriendWindow;
     const rank = ({ id }: Friend) => (id in this.asked ? 2 : 0) + (levels.friendSorter.canUse(id) ? 0 : 1);
     const shown = [...friends].sort((a, b) => rank(a) - rank(b)).slice(0, IN_ROW * MAX_ROWS_AMOUNT);
+    // Turning the device rebuilds the window.
+    const chosen = this.all && this.selected.map(({ id }) => id);
+    this.cells = [];
+    this.selected = [];
     const cells = shown.map((friend) => this.createCell(friend));
     const grid = new GridLayout(cells, { columns: IN_ROW, margin: { x: margin, y: margin }, cell });
     const list = new ScrollView(grid, { direction: ScrollView.DIR_VERTICAL });
@@ -120,7 +131,8 @@ export class SelectFriendWindow extends Window {
     this.button = this.createButton();
     this.updateSelectedContent();
     this.all = all;
-    if (!quarvel.config.isNative) all.setSelected(true);
+    if (chosen) for (const { id, box } of this.cells) box.setSelected(chosen.includes(id));
+    else if (!quarvel.config.isNative) all.setSelected(true);
     const count = new Layout([this.amount], { each: { size: { width: bottom.count, height: bottom.button.height } } });
     const row = new Layout([all, count, this.button], { margin: bottom.margin });
     return new Layout([list, row], { direction: TOP_TO_BOTTOM, margin: 20 });
