@@ -116,5 +116,5 @@ export class SocialBountyManager extends BountyManager {
 function calcGift(gift: Bounty['gift']): Bounty['gift'] {
   const factor = quarvel.social.bountyFactor;
   if ('gold' in gift) return { gold: gift.gold * factor };
-  return 'lives' in gift ? { lives: gift.lives * factor } : gift;
+  return 'lives' in gift ? { lives: gift.lives * factor } : { stars: gift.stars * factor };
 }
