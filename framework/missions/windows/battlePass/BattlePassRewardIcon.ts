@@ -11,6 +11,7 @@ import {
   sequence,
 } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
+import { calcPaidReward } from '../../../data/rewards/calcPaidReward';
 import type { Reward } from '../../../data/rewards/Reward';
 import { quarvel } from '../../../quarvel';
 import { Button } from '../../../ui/buttons/Button';
@@ -32,7 +33,7 @@ type State = 'locked' | 'premium_required' | 'fresh' | 'gained';
 /** A reward on the track, with a claim button, a check mark or a lock hint. */
 export class BattlePassRewardIcon extends Node {
   static createIconsFromRewardsList(reward: Reward, place: PassReward): BattlePassRewardIcon[] {
-    const { list } = new RewardsListComponent(reward, { font: FONTS.BATTLEPASS_REWARD_TEXT });
+    const { list } = new RewardsListComponent(calcPaidReward(reward), { font: FONTS.BATTLEPASS_REWARD_TEXT });
     return list.map(({ icon, text }) => new BattlePassRewardIcon(icon, text, place));
   }
 
