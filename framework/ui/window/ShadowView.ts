@@ -56,11 +56,11 @@ export class ShadowView extends Node {
   private createShadow(options: ShadowOptions = true): void {
     if (this.isShown) return;
     this.isShown = true;
-    const { color, opacity = shadowViewStyle.opacity } = options === true ? {} : options;
+    const { color = COLORS.BLACK, opacity = shadowViewStyle.opacity } = options === true ? {} : options;
     const { shadow } = this;
     shadow.stopAllActions();
     shadow.visible = true;
-    if (color) shadow.color = color.hex;
+    shadow.color = color.hex;
     shadow.runAction(fadeTo(shadowViewStyle.duration, opacity));
   }
 

@@ -1,6 +1,9 @@
+import { Color } from '../../core/styles/Color';
 import { overrideStyles } from '../../core/styles/overrideStyles';
 import { type WindowStyle, windowStyle } from './windowStyle';
 
-/** Returns a style for windows whose texts stand on the scene instead of a frame: the shadow is darker. */
-export const createUnframedStyle = (): WindowStyle =>
-  overrideStyles(windowStyle, { shadow: { opacity: 215 } }, { copy: true });
+/** A night sky that hides the scene's clocks and prices. */
+const shadow = { color: new Color(18, 27, 66), opacity: 232 };
+
+/** Returns a style for windows whose images and texts stand on the scene instead of a frame. */
+export const createUnframedStyle = (): WindowStyle => overrideStyles(windowStyle, { shadow }, { copy: true });

@@ -9,6 +9,7 @@ import { createPlate } from '../../../framework/ui/sprites/createPlate';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
 import { evenLines } from '../../../framework/ui/text/evenLines';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { createUnframedStyle } from '../../../framework/ui/window/createUnframedStyle';
 import { Window } from '../../../framework/ui/window/Window';
 import { WindowPerson } from '../WindowPerson';
 import { slaveMissionStyles } from './slaveMissionStyles';
@@ -32,6 +33,7 @@ export class SlaveMissionWindow extends Window {
       sound: false,
       name: 'SlaveMissionWindow',
       noBackground: { keepSize: true },
+      styles: createUnframedStyle(),
       content: () => this.createContent(),
     });
     if (this.isAboutCoins) quarvel.metha.showControlsWhileFocused('MenuBarCoinsItem');

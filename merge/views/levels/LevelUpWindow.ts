@@ -11,6 +11,7 @@ import { Spine } from '../../../framework/ui/spine/Spine';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import type { ImageFont } from '../../../framework/ui/text/ImageFont';
 import type { LabelTTF } from '../../../framework/ui/text/LabelTTF';
+import { createUnframedStyle } from '../../../framework/ui/window/createUnframedStyle';
 import { Window } from '../../../framework/ui/window/Window';
 import { windowSizes } from '../../../framework/ui/window/windowSizes';
 import type { RewardEntry } from '../../../framework/windows/RewardEntry';
@@ -57,7 +58,14 @@ export class LevelUpWindow extends Window {
     });
     this.prize.zOrder = 1;
     onClick(content, () => this.close());
-    super.onWindowLoaded({ sound: false, name: 'LevelUpWindow', content, noBackground: true, closeButton: false });
+    super.onWindowLoaded({
+      sound: false,
+      name: 'LevelUpWindow',
+      content,
+      noBackground: true,
+      styles: createUnframedStyle(),
+      closeButton: false,
+    });
     quarvel.audio.playSound('@levelupwindow#url#levelup_effect');
   }
 

@@ -3,6 +3,7 @@ import { FONTS } from '../../../framework/core/styles/FONTS';
 import { onClick } from '../../../framework/ui/pointer';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { createUnframedStyle } from '../../../framework/ui/window/createUnframedStyle';
 import { Window } from '../../../framework/ui/window/Window';
 import { RewardsListComponent } from '../../../framework/windows/RewardsListComponent';
 import type { Finds } from '../../minigames/mine/MineSweeper';
@@ -26,6 +27,7 @@ export class MineVictoryWindow extends Window {
       closeButton: false,
       closeByBackButton: true,
       noBackground: true,
+      styles: createUnframedStyle(),
     });
     this.addChild(this.person, 1);
     Object.assign(this.content, { adviceTarget: 'leave' });

@@ -20,6 +20,7 @@ import { Layout } from '../../../framework/ui/layout/Layout';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
+import { createUnframedStyle } from '../../../framework/ui/window/createUnframedStyle';
 import { Window } from '../../../framework/ui/window/Window';
 import { specialEnergyOffer } from '../../model/specialEnergyOffer';
 import { fonts } from '../../styles/fonts';
@@ -65,6 +66,7 @@ export class SpecialEnergyOfferWindow extends Window {
       name: 'SpecialEnergyOfferWindow',
       content: () => this.createContent(),
       noBackground: true,
+      styles: createUnframedStyle(),
       adjustToContent: true,
       closeButtonDelay: 1,
     });
