@@ -32,16 +32,16 @@ export class BattlePassProgress extends Node {
     width: number,
   ) {
     super();
-    const { height, levelWidth, padding, bar } = style;
+    const { height, levelWidth, bar } = style;
     const { levels } = pass;
     this.setContentSize(width, height);
     this.setAnchorPoint(0.5, 0.5);
-    this.strip.setContentSize(levelWidth * levels.length + 2 * padding, height);
+    this.strip.setContentSize(levelWidth * levels.length, height);
     this.strip.setAnchorPoint(0.5, 0.5);
     this.addRows();
     this.bar.setDimension({ width: levelWidth * (levels.length - 0.5), height: bar });
     this.bar.setAnchorPoint(0, 0.5);
-    this.bar.setPosition(padding, height / 2);
+    this.bar.setPosition(0, height / 2);
     this.bar.setPercentage(calcProgressPercentage(levels, pass.shownProgress));
     this.strip.addChild(this.bar, 1);
     if (quarvel.config.debugMode) onClick(this.bar, () => this.completeLevel());
@@ -74,10 +74,10 @@ export class BattlePassProgress extends Node {
 
   /** Scrolls a level to about the middle, so that a whole column stands at the track's left end. */
   private center(level: number): void {
-    const { levelWidth, padding } = style;
+    const { levelWidth } = style;
     const half = this.width / 2;
-    const columns = Math.round((this.points[level]!.x - half - padding) / levelWidth);
-    const start = columns <= 0 ? 0 : padding + columns * levelWidth;
+    const columns = Math.round((this.points[level]!.x - half) / levelWidth);
+    const start = Math.max(0, columns * levelWidth);
     const place = { x: Math.min(this.strip.width - half, start + half), y: this.height / 2 };
     this.scroll.scrollTo(place, battlePassWindowStyle.scrollTime.time, { easing: backInOut });
   }
@@ -129,7 +129,7 @@ export class BattlePassProgress extends Node {
   // ——— Building the track ———
 
   private addRows(): void {
-    const { levelWidth, padding, row, height } = style;
+    const { levelWidth, row, height } = style;
     const levels = this.pass.levels.length;
     for (const [kind, y] of [
       ['golden', height - row / 2],
@@ -141,13 +141,13 @@ export class BattlePassProgress extends Node {
         this.strip.addChild(band);
       };
       add('row', this.strip.width / 2, this.strip.width);
-      for (let level = 1; level < levels; level += 2) add('level', padding + levelWidth * (level + 0.5), levelWidth);
+      for (let level = 1; level < levels; level += 2) add('level', levelWidth * (level + 0.5), levelWidth);
     }
   }
 
   private addLevel({ reward, premiumReward }: BattlePassLevel, level: number): Node {
-    const { levelWidth, padding, row, height, point: pointStyle } = style;
-    const x = padding + levelWidth * (level + 0.5);
+    const { levelWidth, row, height, point: pointStyle } = style;
+    const x = levelWidth * (level + 0.5);
     for (const [premium, rewards, y] of [
       [true, premiumReward, height - row / 2],
       [false, reward, row / 2],

@@ -66,7 +66,6 @@ export const battlePassWindowStyle = styleTable('BattlePassWindow', {
 export const battlePassTrackStyle = styleTable('BattlePassProgress', {
   height: 700,
   levelWidth: 220,
-  padding: 30,
   row: 311,
   bar: 33,
   point: { scale: 0.9, poppedScale: 1.15 },
