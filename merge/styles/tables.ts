@@ -99,8 +99,12 @@ export const tables: Record<string, object> = {
     },
   },
 
-  MenuBar: { margin: 44, smallMargin: 14, sideMargin: [14, 30, 60], top: 30, rowMargin: 64 },
-  MenuBarItem: { background: { width: 240, height: 80, minWidth: 236 } },
+  MenuBar: { margin: 44, smallMargin: 14, sideMargin: [14, 30, 60], top: 30, rowMargin: 86 },
+  MenuBarItem: {
+    background: { width: 240, height: 80, minWidth: 236 },
+    // On upright screens the clock has its own space between the rows.
+    timer: { y: [-43, -26, -26], scales: [1.6, 1.2, 1.2] },
+  },
   SceneControlButtonsView: { right: [16, 30, 60], top: 14, scale: [0.72, 0.85, 1] },
   SideBarSlot: { padding: { top: [390, 350, 330], x: 24 }, margin: 50, scale: [0.62, 0.8, 0.9] },
   SideBarIconView: {
@@ -112,7 +116,7 @@ export const tables: Record<string, object> = {
 
   LargeTileButton: { width: 230, height: 90 },
   SmallTileButton: { width: 150, height: 60 },
-  TileBadge: { share: 0.62, scale: 1.5 },
+  TileBadge: { share: 0.62, scale: 1.35 },
   CoinsProductLargeTile: { button: { width: 370, height: 120 }, badge: { x: { dx: -15 } } },
   SubscriptionButtons: { caption: { width: 560 } },
   LivesProductTile: {
@@ -126,7 +130,7 @@ export const tables: Record<string, object> = {
     description: { y: 250, width: 400, height: 150 },
     button: { y: 110, width: 320, height: 105 },
     attention: { x: 170, y: 165 },
-    badge: { x: { align: 'left', dx: -39 }, y: { align: 'top', dy: 39 } },
+    badge: { x: { align: 'left', dx: 6 }, y: { align: 'top', dy: -6 } },
   },
   Row: {
     width: 760,

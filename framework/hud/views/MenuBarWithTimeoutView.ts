@@ -46,7 +46,7 @@ export class MenuBarWithTimeoutView extends MenuBarItemView {
 
   override setWidth(width: number): void {
     super.setWidth(width);
-    if (this.clock) this.clock.x = this.background.x;
+    if (this.clock) this.placeClock(this.clock);
   }
 
   protected override listTextParts(value: number): TextPart[] {
@@ -128,11 +128,10 @@ export class MenuBarWithTimeoutView extends MenuBarItemView {
 
   /** Below the plate in drawing order. */
   private createClock(instant: boolean): Node {
-    const { width, height, y, icon, scales } = menuBarItemStyle.timer;
+    const { width, height, icon } = menuBarItemStyle.timer;
     const clock = createScale9Sprite('@menubar#frame#bar_timer_png', Scale9Rect.TwoPixelXY);
     clock.setContentSize(width + this.hoursWidth, height);
-    clock.setScale(forMode(scales));
-    clock.setPosition(this.background.x, y);
+    this.placeClock(clock);
     this.addChild(clock, -1);
     const sign = new Sprite('@menubar#frame#small_timer_icon_png');
     clock.addChild(sign);
@@ -141,6 +140,13 @@ export class MenuBarWithTimeoutView extends MenuBarItemView {
     clock.opacity = 0;
     clock.runAction(fadeIn(0.3));
     return clock;
+  }
+
+  /** Not wider than the plate above it. */
+  private placeClock(clock: Node): void {
+    const { scales, y } = menuBarItemStyle.timer;
+    clock.setScale(Math.min(forMode(scales), this.background.width / clock.width));
+    clock.setPosition(this.background.x, forMode(y));
   }
 }
 

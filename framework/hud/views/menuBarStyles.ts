@@ -51,7 +51,7 @@ export const menuBarItemStyle = styleTable('MenuBarItem', {
     /** Additional width for times with hours. */
     hours: 48,
     height: 44,
-    y: -24,
+    y: [-24, -24, -24] as ByMode<number>,
     /** Upright phones shrink the whole bar. */
     scales: [1.7, 1, 1] as ByMode<number>,
     icon: { x: { align: 'left' as const, dx: 2 }, y: { align: 'center' as const } },
