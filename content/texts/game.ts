@@ -150,7 +150,7 @@ export const gameTexts: Record<string, string | string[]> = {
 
   // Shops
   'LivesShopWindow.products.energyLottery': 'Up to %{restoreAmount} energy',
-  'Badge.discount': 'FREE',
+  'Badge.discount': 'BONUS',
   'LivesShopWindow.products.refillLives': '5 Lives',
   'BuyEnergyProduct.description': 'Get extra energy!',
   'BuyEnergyProduct.waiting': 'Available in',
@@ -230,7 +230,7 @@ export const gameTexts: Record<string, string | string[]> = {
 
   // The dragon's mine
   'minesweeper.prize': 'Mined: ',
-  'minesweeper.youLoseContinue': 'Click to exit',
+  'minesweeper.youLoseContinue': 'Tap to leave',
   'MineContinueWindow.title': 'The bomb is about to blow up!',
   'MineContinueWindow.description':
     "Oops! You're standing on a land mine intended for the local dragon. It would be a pity to lose some of the goods you've collected when it explodes. Luckily, there's a way to defuse it. Continue playing?",

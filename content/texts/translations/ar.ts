@@ -354,7 +354,7 @@ export const ar: Translation = {
     'LivesShopWindow.products.refillLives': '5 أرواح',
     'WorkersMenuBarItem.subscription': '+1 اشتراك',
     'LivesShopWindow.products.energyLottery': 'حتى %{restoreAmount} من الطاقة',
-    'Badge.discount': 'مجانًا',
+    'Badge.discount': 'هدية',
     'BuyEnergyProduct.description': 'احصل على مزيد من الطاقة!',
     'BuyEnergyProduct.waiting': 'متاح بعد',
     'EnergyForVideoProduct.description': 'طاقة إضافية مقابل الإعلانات!',

@@ -384,7 +384,7 @@ export const de: Translation = {
     'LivesShopWindow.products.refillLives': '5 Leben',
     'WorkersMenuBarItem.subscription': '+1 mit Abo',
     'LivesShopWindow.products.energyLottery': 'Bis zu %{restoreAmount} Energie',
-    'Badge.discount': 'GRATIS',
+    'Badge.discount': 'BONUS',
     'BuyEnergyProduct.description': 'Hol dir mehr Energie!',
     'BuyEnergyProduct.waiting': 'Wieder da in',
     'EnergyForVideoProduct.description': 'Extra-Energie für Werbung!',

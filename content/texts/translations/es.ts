@@ -378,7 +378,7 @@ export const es: Translation = {
     'LivesShopWindow.products.refillLives': '5 vidas',
     'WorkersMenuBarItem.subscription': '+1 suscripción',
     'LivesShopWindow.products.energyLottery': 'Hasta %{restoreAmount} de energía',
-    'Badge.discount': 'GRATIS',
+    'Badge.discount': 'EXTRA',
     'BuyEnergyProduct.description': '¡Consigue más energía!',
     'BuyEnergyProduct.waiting': 'Disponible en',
     'EnergyForVideoProduct.description': '¡Energía extra por ver anuncios!',

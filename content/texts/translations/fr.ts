@@ -381,7 +381,7 @@ export const fr: Translation = {
     'LivesShopWindow.products.refillLives': '5 vies',
     'WorkersMenuBarItem.subscription': '+1 abonnement',
     'LivesShopWindow.products.energyLottery': "Jusqu'à %{restoreAmount} d'énergie",
-    'Badge.discount': 'GRATUIT',
+    'Badge.discount': 'BONUS',
     'BuyEnergyProduct.description': "Prends plus d'énergie !",
     'BuyEnergyProduct.waiting': 'De retour dans',
     'EnergyForVideoProduct.description': 'Énergie bonus pour une pub !',

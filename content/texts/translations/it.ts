@@ -374,7 +374,7 @@ export const it: Translation = {
     'LivesShopWindow.products.refillLives': '5 vite',
     'WorkersMenuBarItem.subscription': '+1 abbonamento',
     'LivesShopWindow.products.energyLottery': 'Fino a %{restoreAmount} di energia',
-    'Badge.discount': 'GRATIS',
+    'Badge.discount': 'BONUS',
     'BuyEnergyProduct.description': 'Prendi altra energia!',
     'BuyEnergyProduct.waiting': 'Torna tra',
     'EnergyForVideoProduct.description': 'Energia extra per uno spot!',

@@ -363,7 +363,7 @@ export const ja: Translation = {
     'LivesShopWindow.products.refillLives': 'ライフ5個',
     'WorkersMenuBarItem.subscription': '+1 定期購入',
     'LivesShopWindow.products.energyLottery': '最大%{restoreAmount}エネルギー',
-    'Badge.discount': '無料',
+    'Badge.discount': 'おトク',
     'BuyEnergyProduct.description': 'エネルギーを補給！',
     'BuyEnergyProduct.waiting': '次まで',
     'EnergyForVideoProduct.description': '広告を見てエネルギーをもらおう！',

@@ -356,7 +356,7 @@ export const ko: Translation = {
     'LivesShopWindow.products.refillLives': '생명 5개',
     'WorkersMenuBarItem.subscription': '+1 구독',
     'LivesShopWindow.products.energyLottery': '에너지 최대 %{restoreAmount}',
-    'Badge.discount': '무료',
+    'Badge.discount': '보너스',
     'BuyEnergyProduct.description': '에너지를 더 받으세요!',
     'BuyEnergyProduct.waiting': '다음까지',
     'EnergyForVideoProduct.description': '광고를 보고 에너지를 더 받으세요!',

@@ -365,7 +365,7 @@ export const lv: Translation = {
     'LivesShopWindow.products.refillLives': '5 dzīvības',
     'WorkersMenuBarItem.subscription': '+1 abonements',
     'LivesShopWindow.products.energyLottery': 'Līdz %{restoreAmount} enerģijas',
-    'Badge.discount': 'BEZ MAKSAS',
+    'Badge.discount': 'BONUSS',
     'BuyEnergyProduct.description': 'Saņem vairāk enerģijas!',
     'BuyEnergyProduct.waiting': 'Atkal pēc',
     'EnergyForVideoProduct.description': 'Papildu enerģija par reklāmu!',

@@ -373,7 +373,7 @@ export const nl: Translation = {
     'LivesShopWindow.products.refillLives': '5 levens',
     'WorkersMenuBarItem.subscription': '+1 abonnement',
     'LivesShopWindow.products.energyLottery': 'Tot %{restoreAmount} energie',
-    'Badge.discount': 'GRATIS',
+    'Badge.discount': 'BONUS',
     'BuyEnergyProduct.description': 'Haal extra energie!',
     'BuyEnergyProduct.waiting': 'Weer terug over',
     'EnergyForVideoProduct.description': 'Extra energie voor reclame!',

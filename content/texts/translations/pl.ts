@@ -366,7 +366,7 @@ export const pl: Translation = {
     'LivesShopWindow.products.refillLives': '5 żyć',
     'WorkersMenuBarItem.subscription': '+1 abonament',
     'LivesShopWindow.products.energyLottery': 'Do %{restoreAmount} energii',
-    'Badge.discount': 'GRATIS',
+    'Badge.discount': 'BONUS',
     'BuyEnergyProduct.description': 'Zdobądź więcej energii!',
     'BuyEnergyProduct.waiting': 'Znów za',
     'EnergyForVideoProduct.description': 'Dodatkowa energia za reklamy!',

@@ -370,7 +370,7 @@ export const pt: Translation = {
     'LivesShopWindow.products.refillLives': '5 vidas',
     'WorkersMenuBarItem.subscription': '+1 assinatura',
     'LivesShopWindow.products.energyLottery': 'Até %{restoreAmount} de energia',
-    'Badge.discount': 'GRÁTIS',
+    'Badge.discount': 'BÔNUS',
     'BuyEnergyProduct.description': 'Pegue mais energia!',
     'BuyEnergyProduct.waiting': 'Volta em',
     'EnergyForVideoProduct.description': 'Energia extra por ver anúncios!',

@@ -365,7 +365,7 @@ export const ru: Translation = {
     'LivesShopWindow.products.refillLives': '5 жизней',
     'WorkersMenuBarItem.subscription': '+1 подписка',
     'LivesShopWindow.products.energyLottery': 'До %{restoreAmount} энергии',
-    'Badge.discount': 'ДАРОМ',
+    'Badge.discount': 'БОНУС',
     'BuyEnergyProduct.description': 'Возьми ещё энергии!',
     'BuyEnergyProduct.waiting': 'Снова через',
     'EnergyForVideoProduct.description': 'Дополнительная энергия за рекламу!',

@@ -364,7 +364,7 @@ export const tr: Translation = {
     'LivesShopWindow.products.refillLives': '5 can',
     'WorkersMenuBarItem.subscription': '+1 abonelik',
     'LivesShopWindow.products.energyLottery': 'En çok %{restoreAmount} enerji',
-    'Badge.discount': 'BEDAVA',
+    'Badge.discount': 'BONUS',
     'BuyEnergyProduct.description': 'Daha çok enerji al!',
     'BuyEnergyProduct.waiting': 'Yeniden açılmasına',
     'EnergyForVideoProduct.description': 'Reklam izle, ekstra enerji kazan!',

@@ -347,7 +347,7 @@ export const zh: Translation = {
     'LivesShopWindow.products.refillLives': '5条生命',
     'WorkersMenuBarItem.subscription': '+1 订阅',
     'LivesShopWindow.products.energyLottery': '最多%{restoreAmount}点能量',
-    'Badge.discount': '免费',
+    'Badge.discount': '优惠',
     'BuyEnergyProduct.description': '获取更多能量！',
     'BuyEnergyProduct.waiting': '距下次',
     'EnergyForVideoProduct.description': '看广告，得额外能量！',
