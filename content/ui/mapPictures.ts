@@ -51,7 +51,8 @@ export const mapPictures: BundleSource[] = [
       picture('pickaxe', 96, 96, () => emojiAt('pick', { x: 48, y: 48, size: 94 })),
       picture('guide_button_png', 76, 76, () => guide(false)),
       picture('guide_button_on_png', 76, 76, () => guide(true)),
-      picture('upgradable_bar_bg_png', 60, 40, () => groove(boxOf(60, 40), 18)),
+      // Not blue: near the screen's edge it would look like a counter.
+      picture('upgradable_bar_bg_png', 60, 40, () => groove(boxOf(60, 40), 18, ['#5a3a1c', '#7d5530'])),
       picture('upgradable_bar_png', 48, 30, () => fill(boxOf(48, 30), 14, palette.green)),
       picture('upgradable_level_png', 74, 74, () => badge(37, 37, 74, palette.gold, palette.goldEdge, '')),
       picture('bar_bg_png', 60, 40, () => groove(boxOf(60, 40), 18)),
@@ -74,7 +75,7 @@ export const mapPictures: BundleSource[] = [
       picture('speedup_coins_icon', 54, 54, () => things.coin(27, 27, 52)),
       picture('for_opener_window_bg', 184, 192, () => conquest()),
       picture('icon_background', 120, 120, () => cell(palette.sky)),
-      picture('icon_background_light', 120, 120, () => cell(palette.paper)),
+      picture('icon_background_light', 120, 120, () => selectedCell()),
       picture('details_background', 150, 150, () => details()),
     ],
   },
@@ -132,6 +133,12 @@ function hintBand(): string {
 function cell([from, to]: Shade): string {
   return rounded(boxOf(120, 120), 30, '#d0b07a') + rounded(inset(boxOf(120, 120), 0, 4), 30, vertical(from, to));
 }
+
+/** The selected cell has a thick green frame. */
+const selectedCell = (): string =>
+  rounded(boxOf(120, 120), 30, palette.greenEdge) +
+  rounded(inset(boxOf(120, 120), 0, 4), 30, vertical(...palette.green)) +
+  rounded(inset(boxOf(120, 120), 9, 13), 22, vertical(...palette.paper));
 
 /** Panel for the details of an order, a hero or a goal. */
 export function details(): string {
