@@ -6,7 +6,7 @@ import { fonts } from '../../styles/fonts';
 addFonts({
   FEAST_TITLE: { ...fonts.BUTTON_TEXT, size: 78 },
   FEAST_TIMER: { ...fonts.BUTTON_TEXT, size: 52 },
-  FEAST_PACK_TEXT: { ...fonts.BUTTON_TEXT, size: 40 },
+  FEAST_PACK_TEXT: { ...fonts.DARK_TEXT, size: 40 },
 });
 
 interface Places {

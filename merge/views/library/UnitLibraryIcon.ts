@@ -17,8 +17,9 @@ export const unitLibraryIconStyle = styleTable('UnitLibraryIcon', {
   width: 260,
   height: 390,
   image: { y: 75, size: 240, height: 230, maxScale: 1.3 },
-  name: { y: -85, width: 308, height: 115 },
-  level: { y: -167, width: 308, height: 58 },
+  /** Stands on the level's line. */
+  name: { bottom: -142, width: 296, height: 115 },
+  level: { y: -167, width: 296, height: 58 },
   rays: { y: 75, scale: 1.2 },
   coin: { x: 92, y: 165 },
   unknown: { color: 0x0096ff, opacity: 120 },
@@ -43,7 +44,7 @@ export class UnitLibraryIcon extends Node {
     fitToBox(picture, { width: image.size, height: image.height, maxScale: image.maxScale });
     const title = write(unitsLibrary.getUnitNameLines(unit).join('\n'), FONTS.LIBRARY_UNIT_NAME!, name);
     this.put(picture, image);
-    this.put(title, name);
+    this.put(title, { y: name.bottom + (title.height * title.scaleY) / 2 });
     this.put(write(describeLevel(unit), FONTS.LIBRARY_UNIT_LEVEL!, level), level);
     if (!unitsLibrary.isOpened(unit)) {
       for (const node of [picture, title]) {

@@ -16,7 +16,7 @@ import { OrderMakerIcon } from './OrderMakerIcon';
 
 /** Wide screens show details and larder side by side; upright screens stack them. */
 const lying = { width: 1465, height: 1100, heroesY: 313, detailsY: -92, ingredientsY: -402, heroesWidth: 1345 };
-const upright = { width: 880, height: 1500, heroesY: 520, detailsY: -15, ingredientsY: -545, heroesWidth: 780 };
+const upright = { width: 880, height: 1522, heroesY: 531, detailsY: -4, ingredientsY: -534, heroesWidth: 780 };
 
 export const ordersWindowStyle = styleTable('OrdersWindow', {
   places: [upright, lying, lying] as [typeof lying, typeof lying, typeof lying],

@@ -15,10 +15,10 @@ import { getUnitStyles } from './getUnitStyles';
 export const removeUnitWindowStyle = styleTable('RemoveUnitWindow', {
   margin: 30,
   picture: {
-    size: { width: 300, height: 220 },
+    size: { width: 300, height: 260 },
     box: { width: 180, height: 180, maxScale: 1.7 },
-    image: { y: -10 },
-    ground: { x: 10, y: -20 },
+    image: { y: -30 },
+    ground: { x: 10, y: -40 },
   },
   buttonMargin: 40,
 });
