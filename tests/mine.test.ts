@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { MineGameScene } from '../merge/views/mine/MineGameScene';
 import { readStored, waitFor } from './openGame';
+import { countScenes } from './support/countScenes';
 import { Island } from './support/Island';
 
 const den = { code: 'dragonmine', stage: 0, x: 34, y: 43 };
@@ -53,6 +54,21 @@ async function crack(island: Island, isBomb: boolean): Promise<boolean> {
 const begin = (island: Island) => island.finger.tap({ x: 333, y: 187 });
 const hasBegun = () => (quarvel.scenes.runningScene() as MineGameScene).mineGame.isStarted();
 
+/** Leaves the mine by its exit button, before the first rock. */
+async function leaveAtOnce(island: Island): Promise<void> {
+  const { page, finger } = island;
+  await page.setViewportSize({ width: 375, height: 667 });
+  // The exit button moves to the corner of the turned screen.
+  const tapCorner = async () => {
+    await finger.tap({ x: 345, y: 28 });
+    return page.evaluate(() => quarvel.metha.isFocused());
+  };
+  await expect.poll(tapCorner).toBe(true);
+  await island.press('messages:Exit');
+  await waitFor(page, isHome);
+  await page.setViewportSize({ width: 667, height: 375 });
+}
+
 test('after a paid defusal the player digs on, and all finds are paid on the island', async () => {
   const island = await goDown();
   const { page } = island;
@@ -85,16 +101,7 @@ test('after a paid defusal the player digs on, and all finds are paid on the isl
 test('an unpaid bomb takes a part of the finds, and leaving before the first rock keeps the den open', async () => {
   const island = await goDown();
   const { page } = island;
-  await page.setViewportSize({ width: 375, height: 667 });
-  // The exit button moves to the corner of the turned screen.
-  const tapCorner = async () => {
-    await island.finger.tap({ x: 345, y: 28 });
-    return page.evaluate(() => quarvel.metha.isFocused());
-  };
-  await expect.poll(tapCorner).toBe(true);
-  await island.press('messages:Exit');
-  await waitFor(page, isHome);
-  await page.setViewportSize({ width: 667, height: 375 });
+  await leaveAtOnce(island);
   await island.tap(den);
   await waitFor(page, isDigging);
   await begin(island);
@@ -152,4 +159,11 @@ test('reloading the page at a bomb pays the rest of the finds and keeps the den 
   expect(purse.energy).toBeLessThanOrEqual(75 + energy / 2);
   await island.tap(den);
   expect(await page.evaluate(() => quarvel.scenes.runningScene()?.sceneName)).toBe('game');
+});
+
+test('neither the island nor the mine stays in memory after it has closed', async () => {
+  const island = await goDown();
+  await expect.poll(() => countScenes(island.page)).toBe(1);
+  await leaveAtOnce(island);
+  await expect.poll(() => countScenes(island.page)).toBe(1);
 });

@@ -13,6 +13,7 @@ import type { StonesScene } from '../games/stones/views/StonesScene';
 import { calcResultTimeout } from './calcResultTimeout.mjs';
 import { launchBrowser, skipPixels, waitFor } from './openGame';
 import { CupServer } from './support/CupServer';
+import { countScenes } from './support/countScenes';
 import { crash } from './support/crash';
 import { GameServer } from './support/GameServer';
 
@@ -297,6 +298,13 @@ test('boosters stay in a level when the page is closed before the first move and
     await page.evaluate(() => quarvel.scenes.runningScene()!.closeAction());
     await waitFor(page, () => !levels.currentGame);
   }
+});
+
+test('the map leaves memory while a level is played', async () => {
+  const page = await openMap(await openDevice());
+  await tapLevel(page);
+  await waitFor(page, isPlaying);
+  await expect.poll(() => countScenes(page)).toBe(1);
 });
 
 test('turning the phone lays out the level again while the game goes on', async () => {
