@@ -11,6 +11,7 @@ import { packGame } from '../pack/packGame';
 import type { BundleSource } from '../source';
 import { levelCatalogue } from './catalogue';
 import { completeLanguages } from './completeLanguages';
+import { withoutReplaced } from './withoutReplaced';
 
 /** Describes the levels of an episode for the map, which needs them before their bundle is loaded. */
 function describeEpisode({ bundle, jsons }: BundleSource): CatalogueEntry {
@@ -50,7 +51,7 @@ async function pack(name: string): Promise<void> {
     [import.meta.dirname, join(game, 'content')].map((folder) => loadMakers(folder, { draft: false })),
   );
   const catalogue = { ...levelCatalogue, ...listBundles(own!) };
-  const content = { makers: [...shared!, ...own!], catalogue, folder: join(game, 'packed') };
+  const content = { makers: [...withoutReplaced(shared!, own!), ...own!], catalogue, folder: join(game, 'packed') };
   await packGame({ ...content, rearrange: completeLanguages }, { draft: false });
 }
 
