@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { createConfig } from '../../core/config/createConfig';
+import { missionTypes } from '../../data/missionTypes';
 import { makeServices } from '../../data/testing/makeServices';
 import { User } from '../../data/User';
 import { comicsScene } from '../../flow/comics/lateComicsScene';
@@ -19,6 +20,8 @@ import { comicses, dialogues } from './plotStyles';
 let seen: string[];
 /** Continues the flow that waits for the player. */
 let goOn: () => void;
+/** Types of missions that can start. */
+let waiting: number[];
 
 const show = (name: string) => (next: () => void) => {
   seen.push(name);
@@ -29,6 +32,7 @@ beforeEach(() => {
   makeServices();
   vi.spyOn(console, 'log').mockReturnValue();
   seen = [];
+  waiting = [];
   start('gumdrift');
   for (const table of [comicses, dialogues]) for (const key of Object.keys(table)) delete table[key];
 });
@@ -46,7 +50,7 @@ function start(projectName: string): void {
   Object.assign(quarvel, {
     forces: new Forces(),
     windows: { open, isActive: () => true },
-    missionManager: { getMissionWithIntent: () => undefined, skipNext: () => false },
+    missionManager: { getMissionWithIntent: () => undefined, skipNext: () => false, canCreateTypes: () => waiting },
     rewardedAdsManager: { showInterstitial: () => {} },
     scenes: {
       isRegistered: () => false,
@@ -130,6 +134,9 @@ test('the victory window starts the next level, unless the map has something to 
   // The levels before a dialogue, a hard level and the end of the episode.
   expect([0, 2, 4, 14].map(decide)).toEqual([NEXT_INTENT, EXIT_INTENT, EXIT_INTENT, EXIT_INTENT]);
   expect(decideNext(new Episode(0).getLevel(0))).toBe(REPLAY_INTENT);
+  waiting = [missionTypes.TYPE_LETTER];
+  expect(decide(0)).toBe(EXIT_INTENT);
+  waiting = [];
   quarvel.metha.mainObject.awaitsPlayer = () => true;
   expect(decide(0)).toBe(EXIT_INTENT);
 });

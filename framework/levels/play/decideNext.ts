@@ -18,7 +18,8 @@ export function decideNext(level: Level): number {
   const isAwaited = !metha.withSimpleMain() && metha.getMainObject().awaitsPlayer?.(level);
   const isNeeded = metha.getType() === Metha.KNOCKOUT || checkMainForces() || isAwaited;
   if (isNeeded || (hasMap ? !canSkipMap(level) : !canSkipMainScene())) return EXIT_INTENT;
-  return missionManager.skipNext() ? EXIT_INTENT : NEXT_INTENT;
+  // Missions start in the main scene. A player who always goes on would never get one.
+  return missionManager.skipNext() || missionManager.canCreateTypes().length > 0 ? EXIT_INTENT : NEXT_INTENT;
 }
 
 /** False when the map must open first: for the end of an episode, a dialogue, or the window of a hard level. */
