@@ -1,3 +1,5 @@
+import { rewardIcons } from '../../../framework/data/rewards/getDisplayData';
+import { BoostersBeforeConfig } from '../../../framework/levels/boosters/BoostersBeforeConfig';
 import { emojiAt } from '../../draw/emoji';
 import { vertical } from '../../draw/gradients';
 import { palette } from '../../draw/palette';
@@ -77,8 +79,10 @@ const drawHall = () =>
     )
     .join('');
 
-const { combo_png, moves_png, multicolor_png } = boosterEmojis;
-const boosters = { 5: combo_png!, 6: moves_png!, 7: multicolor_png! };
+/** Each kind of game has three of these on the reels. */
+const boosters = Object.fromEntries(
+  Object.keys(BoostersBeforeConfig).map((id) => [id, boosterEmojis[rewardIcons[id]!]!]),
+);
 const symbol = (key: string, draw: () => string) => picture(key, 130, 130, draw);
 
 const push =
@@ -220,7 +224,7 @@ export const slotMachine: BundleSource = {
     skeleton('boosters_prize_json', () =>
       prize(
         'show_up',
-        art(boosters[5], 260),
+        art(boosters[5]!, 260),
         Object.fromEntries(Object.entries(boosters).map(([id, name]) => [`booster_${id}`, art(name, 260)])),
       ),
     ),

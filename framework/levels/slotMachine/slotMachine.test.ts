@@ -1,4 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { slotMachine } from '../../../content/levels/events/slotMachine';
+import { createConfig } from '../../core/config/createConfig';
 import { ONE_DAY, ONE_HOUR, ONE_MINUTE } from '../../core/time/durations';
 import { DataLoader } from '../../data/DataLoader';
 import { missionTypes } from '../../data/missionTypes';
@@ -9,7 +11,7 @@ import { payMission } from '../game/levelRewards';
 import { EventPage } from '../testing/EventPage';
 import { SlotMachine } from './SlotMachine';
 import type { SlotMachineMissionLogic } from './SlotMachineMissionLogic';
-import { calcPrize, SYMBOLS, setSlotBoosters } from './symbols';
+import { calcPrize, SYMBOLS } from './symbols';
 
 const storage = new FakeStorage();
 let start: number;
@@ -85,15 +87,20 @@ test.each([
   ['coin coin coin', { gold: 100 }],
   ['coins coin booster_2', { gold: 60 }],
   ['coins coins coin', { gold: 110 }],
-  ['booster_1 booster_1 booster_1', { boosters: { 13: 5 } }],
+  ['booster_1 booster_1 booster_1', { boosters: { 5: 5 } }],
   ['booster_1 booster_2 booster_3', undefined],
 ])('%s pays %o', (line, prize) => {
   expect(calcPrize(line.split(' ').map((name) => SYMBOLS.find(({ type }) => type === name)!))).toEqual(prize);
 });
 
-test('a game replaces the boosters on the reels by its own', () => {
-  setSlotBoosters([5, 6, 7]);
-  const prizes = SYMBOLS.map((symbol) => calcPrize([symbol, symbol, symbol])!.boosters).filter(Boolean);
-  setSlotBoosters([13, 14, 15]);
-  expect(prizes).toEqual([{ 5: 5 }, { 6: 5 }, { 7: 5 }]);
+test.each([
+  { kind: 'match3', ids: [5, 6, 7] },
+  { kind: 'solitaire', ids: [10, 11, 12] },
+  { kind: 'stacks', ids: [13, 14, 15] },
+] as const)('the reels of $kind have the boosters of such games, each with an image', ({ kind, ids }) => {
+  quarvel.config = createConfig({ projectName: 'gumdrift', version: '1' }, kind);
+  const symbols = SYMBOLS.filter(({ type }) => type.startsWith('booster'));
+  expect(symbols.map(({ reward }) => reward)).toEqual(ids.map((id) => ({ boosters: { [id]: 5 } })));
+  const images = slotMachine.pictures!.map(({ key }) => key);
+  expect(images).toEqual(expect.arrayContaining(symbols.map(({ icon }) => icon)));
 });

@@ -1,4 +1,5 @@
 import type { Reward } from '../../data/rewards/Reward';
+import { BoostersBefore } from '../boosters/BoostersBefore';
 
 /** A symbol on the reels. */
 export interface SlotSymbol {
@@ -13,33 +14,22 @@ export interface SlotSymbol {
 
 const coins: SlotSymbol = { type: 'coins', icon: 'coins_png', reward: { gold: 500 }, gold: 50 };
 const coin: SlotSymbol = { type: 'coin', icon: 'coin_png', reward: { gold: 100 }, gold: 10 };
-const booster = (number: number, id: number): SlotSymbol => ({
+
+/** The boosters before a level depend on the kind of the running game. */
+const getBoosterId = (number: number): number => BoostersBefore.GetAppropriateTypes()[number - 1]!;
+
+const booster = (number: 1 | 2 | 3): SlotSymbol => ({
   type: `booster_${number}`,
-  icon: `booster_${id}_png`,
-  reward: { boosters: { [id]: 5 } },
+  get icon() {
+    return `booster_${getBoosterId(number)}_png`;
+  },
+  get reward() {
+    return { boosters: { [getBoosterId(number)]: 5 } };
+  },
 });
 
 /** The symbols of each reel, in their order. */
-export const SYMBOLS: readonly SlotSymbol[] = [
-  coins,
-  booster(1, 13),
-  coin,
-  booster(2, 14),
-  coins,
-  booster(3, 15),
-  coin,
-];
-
-/**
- * Replaces the three boosters on the reels by those of the running game. The bundle "slot_machine" needs an image for
- * each.
- */
-export function setSlotBoosters(ids: readonly [number, number, number]): void {
-  for (const [index, id] of ids.entries()) {
-    const symbol = booster(index + 1, id);
-    Object.assign(SYMBOLS.find(({ type }) => type === symbol.type)!, symbol);
-  }
-}
+export const SYMBOLS: readonly SlotSymbol[] = [coins, booster(1), coin, booster(2), coins, booster(3), coin];
 
 /** Returns the prize of three symbols: the symbol's prize when all are of the same type, else the sum of their gold. */
 export function calcPrize(line: readonly SlotSymbol[]): Reward | undefined {
