@@ -2,6 +2,7 @@ import type { BasicSettings } from '../framework/core/config/Config';
 import type { GameKind } from '../framework/core/config/gameKinds';
 import { defaults as family, projects } from '../framework/core/config/projects';
 import type { GameModule } from '../framework/flow/GameModule';
+import { unlockBoostersAt } from '../framework/levels/boosters/BoostersBeforeConfig';
 import { manifest } from '../start/manifest';
 import { offerGlobals } from '../start/offerGlobals';
 import { pageConfig } from '../start/pageConfig';
@@ -25,6 +26,8 @@ const defaults: BasicSettings = {
 
 /** Kinds whose rules know how to apply boosters before a level. */
 const kindsWithBoosters: GameKind[] = ['match3', 'solitaire', 'stacks'];
+/** Levels at which a new game unlocks its boosters, counted from 0. It may have only one episode. */
+const BOOSTER_LEVELS = [4, 6, 8] as const;
 
 /**
  * Starts a game of the folder `games/` in its page. `packed` has the manifest of the game's bundles; buttons and most
@@ -45,6 +48,7 @@ export function startLevelGame(
   const { episode_0: _island, finish_episode_0_ru: _0, finish_episode_1_ru: _1, ...shared } = manifest.bundles;
   // `features` lists which of the published games offer boosters. A new one offers those of its kind.
   const offersBoosters = isNew && kindsWithBoosters.includes(game.kind);
-  const availables = { ...(offersBoosters && { BOOSTERS_BEFORE: { level: 4 } }), ...game.availables };
+  if (offersBoosters) unlockBoostersAt(BOOSTER_LEVELS);
+  const availables = { ...(offersBoosters && { BOOSTERS_BEFORE: { level: BOOSTER_LEVELS[0] } }), ...game.availables };
   startGame({ ...game, availables }, { ...pageConfig, projectName }, { ...manifest, bundles: shared }, own);
 }

@@ -24,7 +24,7 @@ const entry = (id: number, force: ForceConfig, episode: number, level: number): 
   icon: `@boosters_before#frame#booster_${id}`,
 });
 
-/** The boosters that can be chosen before a level, by id. */
+/** The boosters that can be chosen before a level, by id. Each kind of game has three, which unlock in this order. */
 export const BoostersBeforeConfig: Record<number, BoosterBeforeEntry> = {
   5: entry(5, first, 0, 13),
   6: entry(6, second, 1, 3),
@@ -36,3 +36,9 @@ export const BoostersBeforeConfig: Record<number, BoosterBeforeEntry> = {
   14: entry(14, second, 1, 3),
   15: entry(15, third, 1, 7),
 };
+
+/** Unlocks the boosters at these levels of the first episode. The table above is for games with many episodes. */
+export function unlockBoostersAt(levels: readonly [number, number, number]): void {
+  for (const [index, entry] of Object.values(BoostersBeforeConfig).entries())
+    entry.available = { level: levels[index % levels.length] };
+}
