@@ -7,6 +7,7 @@ import { manifest } from '../start/manifest';
 import { offerGlobals } from '../start/offerGlobals';
 import { pageConfig } from '../start/pageConfig';
 import { type Manifest, startGame } from '../start/startGame';
+import { tryEvent } from './tryEvent';
 
 interface LevelGame {
   /** Prefix of the player's saves, and the game's key in `projects` when it has a row there. */
@@ -41,7 +42,8 @@ export function startLevelGame(
   const isNew = !(projectName in projects);
   const project = projects[projectName];
   projects[projectName] = { ...project, basic: { ...defaults, ...project?.basic, ...settings } };
-  if (import.meta.env.MODE !== 'production') offerGlobals();
+  const isRelease = import.meta.env.MODE === 'production';
+  if (!isRelease) offerGlobals();
   const own = { ...Object.values(packed)[0]!, folder: `games/${folder}/packed/` };
   // The merge game's only episode is the island. It would replace missing levels, as its empty Russian bundles would
   // replace the pictures of finished episodes.
@@ -50,5 +52,10 @@ export function startLevelGame(
   const offersBoosters = isNew && kindsWithBoosters.includes(game.kind);
   if (offersBoosters) unlockBoostersAt(BOOSTER_LEVELS);
   const availables = { ...(offersBoosters && { BOOSTERS_BEFORE: { level: BOOSTER_LEVELS[0] } }), ...game.availables };
-  startGame({ ...game, availables }, { ...pageConfig, projectName }, { ...manifest, bundles: shared }, own);
+  startGame(
+    { ...(isRelease ? game : tryEvent(game)), availables },
+    { ...pageConfig, projectName },
+    { ...manifest, bundles: shared },
+    own,
+  );
 }

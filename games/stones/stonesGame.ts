@@ -3,8 +3,8 @@ import { Tutorial } from '../../framework/levels/Tutorial';
 import { levelGame } from '../../framework/levels/views/levelGame';
 import { levels } from '../../framework/levelsNamespace';
 import { quarvel } from '../../framework/quarvel';
+import { addStonesMissions } from './addStonesMissions';
 import { dressStones } from './dressStones';
-import { addStonesMissions, scheduleEvent } from './events';
 import { Stones } from './Stones';
 import { StonesGun } from './StonesGun';
 import { StonesScene } from './views/StonesScene';
@@ -23,7 +23,6 @@ export const stonesGame: GameModule = {
   addMissions: addStonesMissions,
   createServices() {
     quarvel.boostersCounter.introduce([...Stones.BOOSTERS.keys()]);
-    scheduleEvent();
     levels.tutorial = new Tutorial(stonesTutorial);
   },
 };

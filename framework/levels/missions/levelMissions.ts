@@ -86,7 +86,8 @@ const sale = (name: string, feature: string, more: Partial<MissionEntry>): Entry
   ...more,
 });
 
-function describeMissions(): Record<number, Entry> {
+/** Returns the rules of all missions that games with levels can have, by type. */
+export function describeMissions(): Record<number, Entry> {
   const { type, subtype, debugMode } = quarvel.config;
   const { TreasureSearch, StickersCollection } = getRewardsConfig();
   const isMatch3 = type === 'match3';

@@ -1,0 +1,39 @@
+import { getRequestParameters } from '../framework/core/platform/getRequestParameters';
+import { ONE_DAY } from '../framework/core/time/durations';
+import { EventManager } from '../framework/flow/EventManager';
+import type { GameModule } from '../framework/flow/GameModule';
+import { describeMissions } from '../framework/levels/missions/levelMissions';
+import { Missions } from '../framework/missions/Missions';
+import { quarvel } from '../framework/quarvel';
+
+/**
+ * Lets developers try an event: `/stones.html?event=slotmachine` runs it for a day, open to all players. A season's
+ * variant and the seconds until the start can follow: `?event=bonusworld:summer:60`. Missions without a schedule have
+ * their own names, such as `?event=lantern`. `?event=halloween`, `xmas`, `valentines` and `easter` decorate the map.
+ */
+export function tryEvent(game: GameModule): GameModule {
+  const [name, bonusWorldType, seconds = 0] = (getRequestParameters().event ?? '').split(':');
+  if (!name) return game;
+  return {
+    ...game,
+    addMissions() {
+      game.addMissions?.();
+      openToAll(name);
+    },
+    createServices() {
+      game.createServices?.();
+      const begin = Date.now() + 1000 * Number(seconds);
+      const [start, finish] = [begin, begin + ONE_DAY].map((time) => new Date(time).toISOString());
+      quarvel.eventManager = new EventManager([{ features: [name], options: { bonusWorldType }, start, finish }]);
+    },
+  };
+}
+
+/** Also adds missions that the game itself doesn't offer. */
+function openToAll(name: string): void {
+  for (const [key, mission] of Object.entries(describeMissions())) {
+    const type = Number(key);
+    if ([mission.feature, mission.name.toLowerCase()].includes(name))
+      Missions.add(type, { ...mission, ...Missions.entries.get(type), available: {}, priority: 9 });
+  }
+}
