@@ -43,10 +43,19 @@ const listPages = (game = 'index') => [
   'res/applink.html',
 ];
 
+/** Running builds by game. The manifest that a build writes reloads the page, which would start a second build. */
+const packing = new Map<string, Promise<void>>();
+
+function pack(game: string): Promise<void> {
+  const running = packing.get(game) ?? packNow(game).finally(() => packing.delete(game));
+  packing.set(game, running);
+  return running;
+}
+
 /** Builds a game's bundles when they are out of date. The page stays empty meanwhile, so long builds are announced. */
-async function pack(game: string): Promise<void> {
-  const announce = () => console.log(`Building the images and texts of ${game}. The first time takes a minute.`);
-  const timer = setTimeout(announce, 1500);
+async function packNow(game: string): Promise<void> {
+  const hint = existsSync(`games/${game}/packed`) ? '' : ' The first time takes a minute.';
+  const timer = setTimeout(() => console.log(`Building the images and texts of ${game}.${hint}`), 1500);
   try {
     await promisify(execFile)('node', ['tools/packGame.mjs', game], { cwd: import.meta.dirname });
   } finally {
@@ -82,9 +91,10 @@ export default defineConfig({
     keepToolsOut(),
   ],
   server: {
-    watch: { ignored: ['**/.cache/**', '**/dist/**', '**/res/packed/*/**', '**/res/packed/packed.js'] },
+    watch: { ignored: ['**/.cache/**', '**/dist*/**', '**/res/packed/*/**', '**/res/packed/packed.js'] },
   },
   build: {
+    outDir: GAME ? `dist-${GAME}` : 'dist',
     target: 'es2022',
     chunkSizeWarningLimit: 2000,
     reportCompressedSize: false,
