@@ -16,6 +16,7 @@ const standaloneBuild: Build = { source: 'vestora', isNative: true };
 export const pageConfig: PageConfig = {
   version,
   projectName: 'hollowmere',
+  frameRate: 60,
   // `?debug` in the URL: broken invariants throw, and energy refills within a minute.
   debugMode: import.meta.env.DEV && 'debug' in getRequestParameters(),
   ...(document.ccConfig ?? standaloneBuild),

@@ -8,6 +8,7 @@ import { treeOrder } from '../nodes/treeOrder';
 import { Label } from '../text/Label';
 import { repaintAll } from '../text/repaint';
 import { beat } from './beat';
+import { FrameLimit } from './FrameLimit';
 import { FrameList } from './FrameList';
 import { Screen, type ScreenOptions } from './Screen';
 import { scheduler } from './scheduler';
@@ -15,7 +16,7 @@ import { stage } from './stage';
 
 /** `width` and `height` are the size of the design, in units. */
 export interface DirectorOptions extends ScreenOptions, Size {
-  /** Largest number of frames per second. */
+  /** Wanted number of frames per second. Screens that aren't twice as fast draw all their frames. */
   frameRate?: number;
 }
 
@@ -39,8 +40,7 @@ class Director {
   private nextScene?: Scene;
   private isPaused = false;
   private lastFrame = 0;
-  /** Shortest time step of a frame in seconds. */
-  private shortestFrame = 0;
+  private limit = new FrameLimit();
 
   get scene(): Scene | undefined {
     return this.currentScene;
@@ -54,8 +54,7 @@ class Director {
 
   /** Initialises the renderer and starts the frame loop. */
   async start({ width, height, frameRate, ...options }: DirectorOptions): Promise<void> {
-    // Frames come at the screen's beat, and some a little early.
-    if (frameRate) this.shortestFrame = 0.9 / frameRate;
+    this.limit = new FrameLimit(frameRate);
     const screen = await Screen.open(options);
     this.screen = screen;
     this.setDesignSize(width, height);
@@ -133,8 +132,9 @@ class Director {
 
   private readonly live = (now: number): void => {
     requestAnimationFrame(this.live);
+    if (!this.limit.isDue(now) || this.isPaused) return;
     const seconds = Math.min(LONGEST_FRAME, (now - this.lastFrame) / 1000);
-    if (this.isPaused || seconds <= this.shortestFrame) return;
+    if (seconds <= 0) return;
     this.lastFrame = now;
     this.step(seconds);
   };
