@@ -77,6 +77,13 @@ test('a bundle is loaded once for all callers and released after the last one', 
   expect(released).toEqual(['res/packed/game/%r/game.json', 'res/packed/game/%r/game.png']);
 });
 
+test('an object that loads its own bundles can stand for a name', () => {
+  const options = { onSuccess: vi.fn() };
+  const level = { loadBundle: vi.fn() };
+  loader.loadBundle(level, options);
+  expect([level.loadBundle.mock.calls, downloads]).toEqual([[[options]], []]);
+});
+
 test('a postponed texture atlas is loaded after the start, and whenAllSheetsAreHere waits for it', () => {
   const list = '<plist>of the game</plist>';
   vi.spyOn(files, 'get').mockReturnValueOnce({ plist: list });

@@ -19,6 +19,11 @@ export interface LoadOptions {
   blocked?: boolean;
 }
 
+/** Loads its own bundles, as a level does. */
+export interface BundleOwner {
+  loadBundle(options: LoadOptions): void;
+}
+
 /** A requested bundle. */
 interface Handle {
   bundle: Bundle;
@@ -56,7 +61,11 @@ export class BundleLoader {
   // ——— Loading ———
 
   /** Calls back before it returns when the bundle is already loaded. */
-  loadBundle(name: string, options: LoadOptions = {}): void {
+  loadBundle(name: string | BundleOwner, options: LoadOptions = {}): void {
+    if (typeof name !== 'string') {
+      name.loadBundle(options);
+      return;
+    }
     const known = this.handles.get(name);
     const handle = known ?? { bundle: new Bundle(name), loaded: false, counter: 0, waiting: [] };
     handle.counter++;

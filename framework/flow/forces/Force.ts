@@ -150,6 +150,7 @@ export class Force extends BaseWindow {
 
   private createFinger(element: Node): FingerView {
     const { x = 0, y = 0, startY, rotation = 0, useForceTarget } = forMode(this.config.finger || {});
+    const { resolutionScale = 1 } = quarvel;
     const target = (useForceTarget && findForceTarget(element)) || element;
     const finger = new FingerView(this.options.scale);
     finger.rotation = rotation;
@@ -161,8 +162,8 @@ export class Force extends BaseWindow {
     finger.standardLoop({
       delayOnBeginAndFinish: true,
       loops: 1,
-      fadeInPosition: { x, y },
-      fadeInStartPosition: startY === undefined ? undefined : { x: 0, y: startY },
+      fadeInPosition: { x: x * resolutionScale, y: y * resolutionScale },
+      fadeInStartPosition: startY === undefined ? undefined : { x: 0, y: startY * resolutionScale },
       onIterationFinish: follow,
     });
     return finger;

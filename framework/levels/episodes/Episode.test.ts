@@ -27,6 +27,19 @@ test('getLevelContent returns the newest version, synchronously when the bundle 
   expect(level.content).toMatchObject({ comments: 'new', version: 2, episodeNo: 0, levelNo: 0 });
 });
 
+test("an editor's choice of a version replaces the newest one outside the main scene", () => {
+  installDocument('levels', [[content({ comments: 'old' }), content({ version: 2, comments: 'new' })]]);
+  let isMainScene = true;
+  Object.assign(quarvel, { environment: { isMainScene: () => isMainScene } });
+  quarvel.config.editorMode = true;
+  const choose = vi.spyOn(Episode, 'chooseVersion').mockReturnValue(0);
+  const read = () => new Episode(0, 0).getLevelContent(0).comments;
+  expect(read()).toBe('new');
+  isMainScene = false;
+  expect(read()).toBe('old');
+  choose.mockRestore();
+});
+
 test('whenLoaded unblocks the screen after a 404 and when the episode is destroyed', () => {
   const release = vi.fn();
   const loadBundle = (_: string, { onFailure }: { onFailure: (error: object) => void }) =>

@@ -18,6 +18,8 @@ export class Episode {
   static readonly BundleId = getEpisodeBundleId;
   static readonly TypeValues: ReadonlySet<string> = new Set(Object.values(episodeTypes));
   static readonly LevelChooseAlgorithm = Episodes.LevelChooseAlgorithm;
+  /** Slot for a level editor: returns the version to play, or undefined for the newest one. */
+  static chooseVersion: (episode: Episode, levelNo: number) => number | undefined = () => undefined;
 
   onLoadListener: () => void = noop;
   onRemoveListener: () => void = noop;
@@ -203,7 +205,8 @@ export class Episode {
   /** Returns the newest version, with its episode, level and version number written into it. */
   getLevelContent(levelNo: number): LevelContent {
     const versions = this.getLevelVersions(levelNo);
-    const version = this.getMaxVersion(versions);
+    const isEdited = quarvel.config.editorMode && !quarvel.environment.isMainScene();
+    const version = (isEdited ? Episode.chooseVersion(this, levelNo) : undefined) ?? this.getMaxVersion(versions);
     return Object.assign(versions[version]!, { episodeNo: this.episodeNo, levelNo, version });
   }
 

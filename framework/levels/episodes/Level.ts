@@ -87,7 +87,8 @@ export class Level {
     });
   }
 
-  loadBundle({ onSuccess }: { onSuccess: () => void }): void {
+  /** Called by `BundleLoader.loadBundle`, which accepts a level in place of a name. */
+  loadBundle({ onSuccess }: { onSuccess?: () => void }): void {
     this.load(onSuccess);
   }
 

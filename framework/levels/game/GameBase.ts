@@ -154,8 +154,12 @@ export abstract class GameBase extends EventEmitter<{ stop: [] }> {
     quarvel.synchronizer.addUpdateTask('games');
   }
 
-  /** Returns the saved game, and adds the rewards that the player has already collected in it. */
+  /**
+   * Returns the saved game, and adds the rewards that the player has already collected in it. The rounds of a cup begin
+   * anew each time.
+   */
   loadSave(): GameRecord {
+    if (isRumble()) return this.getInitialInfo();
     const key = this.getStoreKey();
     const record = gameSaver.load(key);
     this.startSave = gameSaver.findSave(key);

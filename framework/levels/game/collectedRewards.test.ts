@@ -65,3 +65,9 @@ test('a level that goes on after a reload keeps the collected gold, and the item
   again.storeSave();
   expect(open(1000).rewards).toMatchObject({ gold: basic! + 4, clover: 3 });
 });
+
+test("a cup's round begins anew, also on a level with a saved game", () => {
+  open().storeSave();
+  Object.assign(quarvel.metha, { getMainObject: () => ({ knockoutGame: { rumble: {} } }) });
+  expect(open().record).toEqual({});
+});

@@ -20,7 +20,7 @@ export class GunView extends Node implements PointerTarget, LevelPart {
   /** Node at which flying hints start. */
   readonly flyHintStart?: Node;
   private readonly glow = new GunHoverAnimation(gunStyle.hoverAnimation);
-  private readonly spine = new Spine(gunStyle.spine, gunStyle.spineScale);
+  private readonly spine = new Spine(gunStyle.spine);
   private readonly price: GunPriceView;
   private readonly amount: GunAmountView;
 
@@ -80,6 +80,8 @@ export class GunView extends Node implements PointerTarget, LevelPart {
     this.applyInteractiveScale?.();
     this.setPositionRound(gunStyle.position);
     if (gunStyle.useSceneDelta) this.y -= getSceneOffsetY();
+    this.spine.setScale(forMode(gunStyle.spineScale));
+    this.spine.setPositionRound(forMode(gunStyle.spinePosition));
     this.price.setPositionRound(forMode(gunStyle.price));
     this.amount.setPositionRound(forMode(gunStyle.amount));
   }

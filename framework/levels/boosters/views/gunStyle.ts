@@ -10,7 +10,8 @@ export const gunStyle = styleTable('GunView', {
   /** Image behind the animation. */
   background: undefined as string | undefined,
   spine: '@boosters#json#gun_animation_json',
-  spineScale: 1,
+  spineScale: 1 as ByMode<number>,
+  spinePosition: { x: { align: 'center' }, y: { align: 'center' } } as ByMode<Placement>,
   hoverAnimation: '@boosters#json#gun_hover_json',
   hoverOffset: { x: 0, y: 0 },
   /** True to lower the gun by the empty band below the scene on narrow screens. */
@@ -35,9 +36,9 @@ export const gunStyle = styleTable('GunView', {
     { x: 108, y: 86 },
   ] as ByMode<Placement>,
   sound: { delay: 1 },
-  priceBackground: { image: undefined as string | undefined, x: 32, y: 4, minHeight: 70 },
+  priceBackground: { x: 32, y: 4, minHeight: 70 },
   /** `fitTo` is the largest width, 0.9 of the gun by default. */
-  priceText: { font: 'BUTTON_TEXT', fitTo: undefined as number | undefined, takesTaps: true },
+  priceText: { fitTo: undefined as number | undefined, takesTaps: true },
   /** Text above the price on some platforms, such as "Take", with its scale on upright screens. */
   priceLabel: undefined as { text: string; y: ByMode<number>; mobileScale: number } | undefined,
   /** Background of the number of shots. `scale9` stretches it around the number. */
