@@ -7,7 +7,6 @@ import game from './package.json' with { type: 'json' };
 import { fillPageHead } from './tools/fillPageHead.mjs';
 import { keepFirstPageSmall } from './tools/keepFirstPageSmall.mjs';
 import { keepToolsOut } from './tools/keepToolsOut.mjs';
-import { trimRenderer } from './tools/trimRenderer.mjs';
 
 /** Name of a folder in `games/`: a build with this variable is the release of that game instead of the merge game. */
 const { GAME } = process.env;
@@ -86,7 +85,6 @@ export default defineConfig({
     packGames,
     filesBesideThePage(GAME ? ['res/packed', `games/${GAME}/packed`] : ['res/packed']),
     fillPageHead(),
-    trimRenderer(),
     GAME ? [] : keepFirstPageSmall(),
     keepToolsOut(),
   ],

@@ -2,7 +2,6 @@ import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
 import { calcResultTimeout } from './tests/calcResultTimeout.mjs';
 import { chromiumArguments, findChromium, undrawnArguments } from './tools/chromium.mjs';
-import { trimRenderer } from './tools/trimRenderer.mjs';
 
 /** Limit of a whole test. A busy machine may need minutes for what usually takes seconds. */
 const TEST_TIMEOUT_MS = 600_000;
@@ -39,7 +38,6 @@ export default defineConfig({
         },
       },
       {
-        plugins: [trimRenderer()],
         test: {
           name: 'browser',
           include: ['{engine,framework,merge,start,games}/**/*.browser.test.ts'],

@@ -187,7 +187,7 @@ export interface Quarvel {
   gun: Gun;
   /** Goods with a time limit, such as unlimited energy. */
   tempGoods: TempGoods;
-  /** Energy, which spawning and mining cost. Level games use it as lives. */
+  /** Energy, which spawning and mining cost. Level games use it as lives; projects without lives lack it. */
   lives: Lives;
   /** The daily goals. */
   dailyTasks: DailyTasks;

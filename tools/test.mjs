@@ -18,7 +18,6 @@ const rules = [
   'vite.config.ts',
   'tools/keepFirstPageSmall.mjs',
   'tools/keepToolsOut.mjs',
-  'tools/trimRenderer.mjs',
 ];
 runWhenChanged('game', [...code, ...rules], 'dist', () => run('vite', 'build'));
 

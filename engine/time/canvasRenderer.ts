@@ -1,11 +1,6 @@
 import {
-  CanvasFilterSystem,
-  CanvasGraphicsContextSystem,
-  CanvasGraphicsPipe,
   CanvasNineSliceSpritePipe,
-  CanvasParticleContainerPipe,
   type CanvasRenderer,
-  CanvasTilingSpritePipe,
   ExtensionType,
   extensions,
   type NineSliceSprite,
@@ -62,13 +57,5 @@ function onWholePixels(box: Box, { a, b, c, d, e, f }: DOMMatrix): Box {
   return [left, top, snap(x + width, a, e) - left, snap(y + height, d, f) - top];
 }
 
-// `tools/trimRenderer.mjs` keeps these out of the first script.
-extensions.add(
-  CanvasFilterSystem,
-  CanvasGraphicsContextSystem,
-  CanvasGraphicsPipe,
-  CanvasParticleContainerPipe,
-  CanvasTilingSpritePipe,
-  SeamlessNineSlices,
-  UnseenMeshes,
-);
+extensions.remove(CanvasNineSliceSpritePipe);
+extensions.add(SeamlessNineSlices, UnseenMeshes);
