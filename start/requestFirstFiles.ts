@@ -2,9 +2,9 @@ import { isInsideApp } from '../framework/core/platform/nativeBridges';
 import { Bundle } from '../framework/resources/Bundle';
 import { bundles } from '../framework/resources/bundles';
 import { unminifyBundles } from '../framework/resources/unminifyBundles';
-import { isReturnLeg } from './isReturnLeg';
 import { manifest } from './manifest';
 import { pageConfig } from './pageConfig';
+import { isReturnLeg } from './returnLeg';
 
 /** Bundles that every start of the merge game loads, in all languages. The loading screen's comes first. */
 const FIRST_BUNDLES = ['loading_scene_backgrounds', 'main', 'game', 'dialogues_minimal', 'episode_0', 'tiles'];

@@ -13,11 +13,11 @@ import { ResourceProcessor } from '../framework/resources/ResourceProcessor';
 import { type PackedBundles, unminifyBundles } from '../framework/resources/unminifyBundles';
 import { closeApplication } from './closeApplication';
 import { guardStart } from './guardStart';
-import { isReturnLeg } from './isReturnLeg';
 import { loadChat } from './loadChat';
 import { loadCommunity } from './loadCommunity';
 import { loadStore } from './loadStore';
 import { onStart } from './onStart';
+import { endReturnLeg, isReturnLeg } from './returnLeg';
 import { reviveGame } from './reviveGame';
 import { startScreen } from './startScreen';
 
@@ -35,6 +35,7 @@ export interface Manifest {
  */
 export function startGame(game: GameModule, page: PageConfig, ...manifests: [Manifest, ...Manifest[]]): void {
   if (isReturnLeg()) {
+    endReturnLeg();
     delete window.logTimeStart;
     return;
   }

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { isReturnLeg } from './isReturnLeg';
+import { endReturnLeg, isReturnLeg } from './returnLeg';
 
 const OURS = 'https://games.example/';
 const PLATFORM = 'https://platform.example/';
@@ -18,7 +18,7 @@ function holding(address: string) {
   });
 }
 
-/** A page outside of a frame is its own parent. */
+/** Asks twice, like the start. A page outside of a frame is its own parent. */
 function openPage(query: string, { opener, parent }: { opener?: string; parent?: string } = {}): boolean {
   const { href, search, host } = new URL(query, OURS);
   const page = Object.assign(holding(OURS), { opener: opener && holding(opener), close });
@@ -27,7 +27,9 @@ function openPage(query: string, { opener, parent }: { opener?: string; parent?:
   vi.stubGlobal('document', { getElementById: () => null });
   vi.stubGlobal('window', page);
   vi.spyOn(console, 'log').mockReturnValue();
-  return isReturnLeg();
+  const isLeg = isReturnLeg() && isReturnLeg();
+  if (isLeg) endReturnLeg();
+  return isLeg;
 }
 
 afterEach(() => {
@@ -48,7 +50,7 @@ test.each([
   expect(close.mock.calls).toHaveLength(returns && windows.opener ? 1 : 0);
 });
 
-test('a payment’s result is posted to the game’s frame', () => {
+test('a payment’s result is posted once to the opener and once to the game’s frame', () => {
   const query = '?logged_user_id=7&mob=true&custom_args=payment%3D12%3Dok';
   expect(openPage(query, { opener: OURS })).toBe(true);
   expect(post.mock.calls).toEqual([
