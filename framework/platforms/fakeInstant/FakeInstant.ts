@@ -6,21 +6,12 @@ import { Instant } from '../instant/Instant';
 import type { InstantPlayer, InstantSdk } from '../instant/InstantSdk';
 import { useTestServer } from '../useTestServer';
 import { askDeveloper } from './askDeveloper';
-import { mockUtils, type SharedContent } from './mockUtils';
-
-/** Like the real SDK, the mock knows nobody before the developer has pressed "Play!". */
-const mockState = { initialized: false };
-
-function returnUserData(value: string): string {
-  if (mockState.initialized) return value;
-  mockUtils.log('User Data is not available until startGameAsync has resolved');
-  return '';
-}
+import { mockState, mockUtils, type SharedContent } from './mockUtils';
 
 const createPlayer = (id: string, name: string): InstantPlayer => ({
-  getID: () => returnUserData(id),
-  getName: () => returnUserData(name),
-  getPhoto: () => returnUserData(drawPortrait(name)),
+  getID: () => mockUtils.returnUserData('getID', id),
+  getName: () => mockUtils.returnUserData('getName', name),
+  getPhoto: () => mockUtils.returnUserData('getPhoto', drawPortrait(name)),
 });
 const friends = ['1', '2', '3'].map((id) => createPlayer(`100${id}`, `Friend ${id}`));
 
@@ -50,9 +41,9 @@ const sdk: InstantSdk & { getSupportedAPIs(): string[] } = {
   player: {
     ...createPlayer('1000', 'Player 1'),
     async getConnectedPlayersAsync() {
-      if (!mockState.initialized)
-        mockUtils.log('Connected players data is not available before startGameAsync resolves');
-      return mockState.initialized ? friends : [];
+      if (mockState.initialized) return mockUtils.returnAndLog('players:', friends);
+      mockUtils.log('Connected players data is not available before startGameAsync resolves');
+      return [];
     },
     canSubscribeBotAsync: async () => false,
     subscribeBotAsync: async () => {},
@@ -64,11 +55,7 @@ export class FakeInstant extends Instant {
   constructor() {
     super();
     console.log('Choosing FakeInstant-facebook');
-    Object.assign(globalThis, { Utils: mockUtils });
-  }
-
-  protected override get sdk(): InstantSdk {
-    return sdk;
+    Object.assign(globalThis, { FBInstant: sdk, Utils: mockUtils });
   }
 
   protected override getSdkAddress(): undefined {}

@@ -8,6 +8,17 @@ export interface SharedContent {
   data?: unknown;
 }
 
+interface Alert {
+  title?: string;
+  message?: string;
+  image?: string;
+  /** Text of the button. */
+  cta?: string;
+}
+
+/** Like the real SDK, the mock knows nobody before the developer has pressed "Play!". */
+export const mockState = { initialized: false };
+
 /** Functions of the mock of Facebook's SDK. The console has them as `Utils`. */
 export const mockUtils = {
   log: (...values: unknown[]): void => console.log('[FBFakeInstant Mock]:', ...values),
@@ -17,12 +28,22 @@ export const mockUtils = {
     return value;
   },
 
+  returnUserData(name: string, value: string): string {
+    if (mockState.initialized) return mockUtils.returnAndLog(name, value);
+    mockUtils.log('User Data is not available until startGameAsync has resolved');
+    return '';
+  },
+
+  createAlert({ title, message = '', image, cta }: Alert, onClosed: () => void): void {
+    askDeveloper(message, { title, image, button: cta }).then(onClosed);
+  },
+
   /** Shows the content; resolves when the developer has closed the dialog. */
   shareAsync: ({ intent, text = '', data, image }: SharedContent): Promise<void> =>
-    askDeveloper(
-      `Shared content\nShare Intent: ${intent}\nShare text: ${text}\nShare payload: ${JSON.stringify(data)}`,
-      { image },
-    ),
+    askDeveloper(`Share Intent: ${intent}\nShare text: ${text}\nShare payload: ${JSON.stringify(data)}`, {
+      title: 'Shared content',
+      image,
+    }),
 
   /** Returns the parameters of the page's URL, each with a list of its values. */
   getQueryString(): Record<string, string[]> {
