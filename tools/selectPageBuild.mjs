@@ -23,7 +23,7 @@ export const isGamePage = (page) =>
  */
 export function selectPageBuild(build, page) {
   const { platforms = {}, otherGames, source, debugMode, useStandFbAppId } = build;
-  if (page.endsWith('/xsolla-login.html')) return pickUrls(platforms, 'xsolla');
+  if (page.endsWith('/xsolla-login.html')) return pickUrls(platforms, 'xsolla', { usesStand: debugMode });
   if (page.endsWith('/_receiver.html')) return pickUrls(platforms, 'mm');
   if (!isGamePage(page)) return undefined;
   const isOwn = (name) => !source || source.endsWith(name) || (name === 'facebook' && PHONES.includes(source));
@@ -42,8 +42,9 @@ export function selectPageBuild(build, page) {
   };
 }
 
-const pickUrls = (platforms, name) => {
-  const { appId, sdk } = platforms[name] ?? {};
+const pickUrls = (platforms, name, { usesStand = false } = {}) => {
+  const { stand, ...release } = platforms[name] ?? {};
+  const { appId, sdk = release.sdk } = usesStand && stand?.appId ? stand : release;
   return { platforms: { [name]: { appId, sdk } } };
 };
 

@@ -43,6 +43,9 @@ test('other pages get the URLs that they read, or nothing', () => {
   expect(selectPageBuild(build, '/xsolla-login.html')).toEqual({
     platforms: { xsolla: { appId: 'xsolla id', sdk: 'https://xsolla' } },
   });
+  expect(selectPageBuild({ ...build, debugMode: true }, '/xsolla-login.html')).toMatchObject({
+    platforms: { xsolla: { appId: 'xsolla stand id' } },
+  });
   expect(selectPageBuild(build, '/res/_receiver.html')).toEqual({
     platforms: { mm: { appId: 'mm id', sdk: 'https://mm' } },
   });
