@@ -13,6 +13,7 @@ import {
   type SocialUser,
 } from '../social/Social';
 import { SocialManager } from '../social/SocialManager';
+import { describeError } from './describeError';
 import { isTester } from './isTester';
 import { loadScript } from './loadScript';
 
@@ -30,6 +31,8 @@ export abstract class Portal extends Social {
   protected readonly timeLimit: number = 90_000;
   /** True when the SDK works and has identified the player. */
   protected isConnected = false;
+  /** True where the page's URL identifies the player. They are then logged in even if the SDK fails. */
+  protected readonly isNamedByUrl: boolean = false;
   /** The player, on portals that return the record at the start. */
   protected user?: SocialUser;
 
@@ -61,7 +64,7 @@ export abstract class Portal extends Social {
   }
 
   override isLoggedIn(): boolean {
-    return this.isConnected;
+    return this.isConnected || (this.isNamedByUrl && this.isInitialized() && Boolean(this.getUserID()));
   }
 
   /** Without the SDK no login dialog can open. */
@@ -132,12 +135,26 @@ export abstract class Portal extends Social {
     return sent > 0;
   }
 
-  /** Passes the outcome of a promise to a callback with a result code. */
-  protected answer<T>(onResult: OnResult<T>, asked: Promise<T>, failure = Social.CODE_FAILED): void {
+  /** Passes the outcome of a promise to a callback with a result code. The reason of a failure is the second argument. */
+  protected answer(onResult: OnResult, asked: Promise<unknown>, failure = Social.CODE_FAILED): void {
     asked.then(
       (answer) => onResult(Social.CODE_SUCCEED, answer),
-      () => onResult(failure),
+      (error) => {
+        console.log(`${this.getCode()}: a request failed`, describeError(error));
+        onResult(failure, error);
+      },
     );
+  }
+
+  /** Like `answer`, but a failure has no second argument: callers expect friends there. */
+  protected answerWithFriends(
+    onResult: OnResult<SocialUser[]>,
+    friends: Promise<SocialUser[]>,
+    failure = Social.CODE_FAILED,
+  ): void {
+    const onAnswer = (code: number, answer: unknown) =>
+      onResult(code, code === Social.CODE_SUCCEED ? (answer as SocialUser[]) : undefined);
+    this.answer(onAnswer, friends, failure);
   }
 
   /**
@@ -146,7 +163,7 @@ export abstract class Portal extends Social {
    */
   protected openDialog(onResult: OnResult, open: (done: OnResult) => void): void {
     const done = once(onResult);
-    if (!this.isLoggedIn()) {
+    if (!this.isConnected || !this.isLoggedIn()) {
       done(Social.CODE_FAILED);
       return;
     }

@@ -45,14 +45,14 @@ export const getOpenSocial = () => (globalThis as unknown as { opensocial: OpenS
 
 const MOST_FRIENDS = 1000;
 
-/** Loads one data set. */
+/** Loads one data set. Rejects with the portal's answer. */
 export function fetchData<T>(createRequest: (request: DataRequest) => object): Promise<T> {
   const request = getOpenSocial().newDataRequest();
   request.add(createRequest(request), 'data');
   return new Promise((resolve, reject) =>
     request.send((answer) => {
       const item = answer.get<T>('data');
-      if (answer.hadError() || item.hadError()) reject(new Error('OpenSocial: data request failed'));
+      if (answer.hadError() || item.hadError()) reject(item);
       else resolve(item.getData());
     }),
   );
@@ -68,11 +68,11 @@ export async function fetchFriends(options: object = {}): Promise<Person[]> {
   return people.asArray();
 }
 
-/** Sends a message or an activity; resolves with the portal's response. */
+/** Sends a message or an activity. Resolves with the portal's response, and rejects with its whole answer. */
 export function send<T>(open: (callback: (answer: Answer<T>) => void) => void): Promise<T> {
   return new Promise((resolve, reject) =>
     open((answer) => {
-      if (answer.hadError()) reject(new Error('OpenSocial: sending failed'));
+      if (answer.hadError()) reject(answer);
       else resolve(answer.getData());
     }),
   );

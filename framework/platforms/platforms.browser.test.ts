@@ -169,9 +169,15 @@ describe.each(sdks)('$source', (sdk) => {
       await open(sdk, isSilent ? silent : globals, arrival);
       expect(await start()).toBe(1);
       const { social } = quarvel;
-      const isHarmless = sdk.harmless?.includes(trouble) ?? false;
+      const isHarmless = sdk.harmless === 'all' || Boolean(sdk.harmless?.includes(trouble));
       expect(social.isLoggedIn()).toBe(isHarmless);
-      if (isHarmless) return;
+      if (isHarmless) {
+        expect(social.getUserID()).toBe(sdk.player.id);
+        // The start asks these of every player who is logged in.
+        social.aboutMe(noop);
+        social.listFriends(noop);
+        return;
+      }
       const onFailure = vi.fn();
       social.login(() => expect.unreachable(), onFailure, { source: social.getCode() });
       await vi.advanceTimersByTimeAsync(LONGEST_WAIT);
@@ -199,6 +205,18 @@ test("OK: the frame follows the page's height, and the layout is rebuilt only af
   await start();
   expect(setWindowSize.mock.lastCall).toEqual([760, 600]);
   expect(vi.mocked(Resolution.setupDesignResolution).mock.calls).toEqual([[{ height: 825 }], [{ height: 600 }]]);
+});
+
+test("VK's reason for a refused post reaches the caller, and the console without the player's token", async () => {
+  const { VK } = fakeVk.createGlobals({ refuses: false, shown: [] }) as { VK: object };
+  const error = { error_code: 7, request_params: [{ key: 'access_token', value: 'secret' }] };
+  const api = (_method: string, _parameters: object, callback: (answer: object) => void) => callback({ error });
+  await open(fakeVk, { VK: { ...VK, api } });
+  await start();
+  expect(await share()).toEqual({ code: Social.CODE_CANCELLED, answer: error });
+  const log = JSON.stringify(vi.mocked(console.log).mock.calls);
+  expect(log).toContain('error_code');
+  expect(log).not.toContain('secret');
 });
 
 test('a dialog that fails to open counts as failed', async () => {

@@ -56,7 +56,9 @@ export class Draugiem extends Portal {
   protected override callApi({ path: action, parameters }: ApiCall, onResult: OnResult): void {
     const request = { ...parameters, action, ...(this.accessToken && { apikey: this.accessToken }) };
     const onAnswer = (answer: unknown) => {
-      const isRefused = !answer || (answer as Answer).error;
+      const { error, status } = Object(answer) as Answer;
+      const isRefused = !answer || error;
+      console.log(`Draugiem: ${action}`, JSON.stringify(error) ?? status ?? '');
       onResult(isRefused ? Social.CODE_FAILED : Social.CODE_SUCCEED, answer);
     };
     quarvel.restClient.post('/draugiem', request, onAnswer, () => onResult(Social.CODE_FAILED));

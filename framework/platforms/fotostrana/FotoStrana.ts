@@ -48,6 +48,7 @@ const toSocialUserId = (id: string) => id.slice(PREFIX.length);
 
 /** The Russian portal FotoStrana. Player ids get a prefix, so that they can't collide with other portals'. */
 export class FotoStrana extends Portal {
+  protected override readonly isNamedByUrl = true;
   private client?: Client;
 
   constructor() {
@@ -106,7 +107,7 @@ export class FotoStrana extends Portal {
 
   override listFriends(onResult: OnResult<SocialUser[]>): void {
     const friends = this.listPlayers().then((ids) => this.loadUsersData(ids));
-    this.answer(onResult, friends);
+    this.answerWithFriends(onResult, friends);
   }
 
   override listInvitableFriends(onResult: OnResult<SocialUser[]>): void {
@@ -114,7 +115,7 @@ export class FotoStrana extends Portal {
       const friends = await this.call<string[]>('User.getFriends', { limit: MOST_FRIENDS });
       return this.loadUsersData(substract(friends, await this.listPlayers().catch(() => [])));
     };
-    this.answer(onResult, load());
+    this.answerWithFriends(onResult, load());
   }
 
   // ——— Requests ———

@@ -75,7 +75,7 @@ export class Instant extends Portal {
   }
 
   override listFriends(onResult: OnResult<SocialUser[]>): void {
-    this.answer(
+    this.answerWithFriends(
       onResult,
       this.sdk.player.getConnectedPlayersAsync().then((players) => players.map(formatUserData)),
     );

@@ -22,9 +22,11 @@ import { getMailRuSdk, type MailRuEvent, type MailRuUser } from './MailRuSdk';
 const PORTAL_BARS = 250;
 /** Mail.ru's dialogs open slowly: ignore further clicks for this time, in milliseconds. */
 const CLICK_THROTTLE = 3000;
+const POSTED = 'publishSuccess';
 
 /** The games portal of Mail.ru. The page's URL contains the player's id and the portal's signature. */
 export class MyMailRu extends Portal {
+  protected override readonly isNamedByUrl = true;
   /** Callbacks of the open dialogs, by event. */
   private readonly listeners = { friendsInvitation: noop, friendsRequest: noop, streamPublish: noop } as Record<
     'friendsInvitation' | 'friendsRequest' | 'streamPublish',
@@ -76,8 +78,7 @@ export class MyMailRu extends Portal {
   override aboutUser(id: string, callback: (user: SocialUser) => void, onError?: OnResult): void;
   override aboutUser(ids: readonly string[], callback: (users: SocialUser[]) => void, onError?: OnResult): void;
   override aboutUser(ids: string | readonly string[], callback: AboutUserCallback, onError: OnResult = noop): void {
-    const { users } = getMailRuSdk().common;
-    const loading = loadUsers((onUsers) => users.getInfo(onUsers, [ids].flat()));
+    const loading = loadUsers((onUsers) => getMailRuSdk().common.users.getInfo(onUsers, [ids].flat()));
     answerAboutUser(ids, loading, callback, (error) => onError(Social.CODE_FAILED, error));
   }
 
@@ -86,14 +87,14 @@ export class MyMailRu extends Portal {
   }
 
   override listFriends(onResult: OnResult<SocialUser[]>): void {
-    this.answer(
+    this.answerWithFriends(
       onResult,
       loadUsers((onUsers) => getMailRuSdk().common.friends.getAppUsers(onUsers, true)),
     );
   }
 
   override listInvitableFriends(onResult: OnResult<SocialUser[]>): void {
-    this.answer(
+    this.answerWithFriends(
       onResult,
       loadUsers(
         (onUsers) => getMailRuSdk().common.friends.getExtended(onUsers),
@@ -133,7 +134,11 @@ export class MyMailRu extends Portal {
 
   override shareDialog({ name: title, description: text, picture }: ShareData, onResult: OnResult): void {
     this.openDialog(onResult, (done) => {
-      this.listen('streamPublish', done, ({ status }) => status === 'publishSuccess');
+      const hasPosted = ({ status }: MailRuEvent) => {
+        if (status !== POSTED) console.log('Mail.ru: a post ended with the status', status);
+        return status === POSTED;
+      };
+      this.listen('streamPublish', done, hasPosted);
       getMailRuSdk().common.stream.post({ title, text, img_url: getPictureAddress(picture) });
     });
   }
@@ -153,7 +158,7 @@ function loadUsers(
         return;
       }
       if (!users?.error) throwAsync(`MailRU aboutUser response - ${JSON.stringify(users)}`);
-      reject(new Error('user request failed'));
+      reject(users?.error ?? new Error('user request failed'));
     }),
   );
 }

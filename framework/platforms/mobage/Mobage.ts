@@ -51,11 +51,11 @@ export class Mobage extends Portal {
   }
 
   override listFriends(onResult: OnResult<SocialUser[]>): void {
-    this.answer(onResult, this.loadFriends(true));
+    this.answerWithFriends(onResult, this.loadFriends(true));
   }
 
   override listInvitableFriends(onResult: OnResult<SocialUser[]>): void {
-    this.answer(onResult, this.loadFriends(false));
+    this.answerWithFriends(onResult, this.loadFriends(false));
   }
 
   /** Returns the friends with the game installed, or those without. */

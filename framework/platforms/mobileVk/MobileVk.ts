@@ -12,8 +12,8 @@ const TOKEN_EVENTS = ['VKWebAppAccessTokenReceived', 'VKWebAppAccessTokenFailed'
 /** VK's apps and its mobile site. */
 export class MobileVk extends VK {
   override asksPlayersOnly = true;
-  /** Set once the library has loaded; nothing asks before, because nobody is logged in. */
-  private vk!: VkConnect;
+  /** Undefined when the library hasn't loaded. */
+  private vk?: VkConnect;
   /** For VK's API. It arrives shortly after the start, if the player agrees. */
   private accessToken?: string;
   /** The permissions that came with it. */
@@ -31,13 +31,14 @@ export class MobileVk extends VK {
   }
 
   protected override async connect(): Promise<void> {
-    this.vk = new VkConnect();
-    if (quarvel.config.debugMode) this.vk.listen((event) => this.reportEvent(event));
-    if (this.vk.isWebView()) await this.vk.ask('VKWebAppInit');
-    else this.vk.send('VKWebAppInit');
+    const vk = new VkConnect();
+    this.vk = vk;
+    if (quarvel.config.debugMode) vk.listen((event) => this.reportEvent(event));
+    if (vk.isWebView()) await vk.ask('VKWebAppInit');
+    else vk.send('VKWebAppInit');
     const request = { app_id: Number(this.section.appId), scope: 'friends' };
     this.inTurn(async () => {
-      const { access_token, scope } = await this.vk.ask<{ access_token: string; scope?: string }>(
+      const { access_token, scope } = await vk.ask<{ access_token: string; scope?: string }>(
         'VKWebAppGetAuthToken',
         request,
         TOKEN_EVENTS,
@@ -47,43 +48,52 @@ export class MobileVk extends VK {
     }).catch(noop);
   }
 
+  private async ask<T>(method: string, parameters?: object): Promise<T> {
+    if (!this.vk) throw new Error('the SDK is missing');
+    return this.vk.ask(method, parameters);
+  }
+
   protected override call<T>(method: string, parameters: Record<string, unknown>): Promise<T> {
     const ask = async () => {
       const params = { ...parameters, v: API_VERSION, access_token: this.accessToken };
-      const { response } = await this.vk.ask<{ response: T }>('VKWebAppCallAPIMethod', { method, params });
+      const { response } = await this.ask<{ response: T }>('VKWebAppCallAPIMethod', { method, params });
       return response;
     };
     return this.inTurn(ask);
   }
 
   override aboutMe(callback: (user: SocialUser) => void): void {
-    this.vk.ask<VKUser>('VKWebAppGetUserInfo').then((user) => callback(formatUserData(user)), noop);
+    this.ask<VKUser>('VKWebAppGetUserInfo').then((user) => callback(formatUserData(user)), noop);
   }
 
   override createShortcut(): void {}
 
+  protected override keepsPromo(): boolean {
+    return false;
+  }
+
   override showLeaderBoardBox({ userResult }: { userResult: number }, onResult: OnResult): void {
-    this.answer(onResult, this.vk.ask('VKWebAppShowLeaderBoardBox', { user_result: userResult }));
+    this.answer(onResult, this.ask('VKWebAppShowLeaderBoardBox', { user_result: userResult }));
   }
 
   /** Sells an item for VK's own currency. */
   showOrderBox({ type, item }: { type: string; item: string }, onResult: OnResult): void {
-    this.answer(onResult, this.vk.ask('VKWebAppShowOrderBox', { type, item }));
+    this.answer(onResult, this.ask('VKWebAppShowOrderBox', { type, item }));
   }
 
   override inviteFriends(_options: InviteOptions, onResult: OnResult): void {
-    this.openDialog(onResult, (done) => this.answer(done, this.vk.ask('VKWebAppShowInviteBox')));
+    this.openDialog(onResult, (done) => this.answer(done, this.ask('VKWebAppShowInviteBox')));
   }
 
   protected override requestToOne(id: string, { message }: InviteOptions, onResult: OnResult): void {
     const request = { uid: Number(id), message, requestKey: 'key' };
     if (quarvel.config.debugMode) report({ method: 'VKWebAppShowRequestBox', uid: request.uid, message });
-    this.openDialog(onResult, (done) => this.answer(done, this.vk.ask('VKWebAppShowRequestBox', request)));
+    this.openDialog(onResult, (done) => this.answer(done, this.ask('VKWebAppShowRequestBox', request)));
   }
 
   override shareDialog(data: ShareData, onResult: OnResult): void {
     const post = this.createPost(data);
-    this.openDialog(onResult, (done) => this.answer(done, this.vk.ask('VKWebAppShowWallPostBox', post)));
+    this.openDialog(onResult, (done) => this.answer(done, this.ask('VKWebAppShowWallPostBox', post)));
   }
 
   override listInvitableFriends(onResult: OnResult<SocialUser[]>): void {

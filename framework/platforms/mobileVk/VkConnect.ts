@@ -30,14 +30,17 @@ export class VkConnect {
     this.library.send(method, parameters);
   }
 
-  /** Sends a request and waits for its result event. Requests of the same type must not overlap. */
+  /**
+   * Sends a request and waits for its result event. Rejects with the data of a failure. Requests of the same type must
+   * not overlap.
+   */
   ask<T>(method: string, parameters?: object, events = [`${method}Result`, `${method}Failed`]): Promise<T> {
     return new Promise((resolve, reject) => {
       const listener = ({ type, data }: VkEvent) => {
         if (!events.includes(type)) return;
         this.listeners.delete(listener);
         if (type === events[0]) resolve(data as T);
-        else reject(new Error(`${method} failed`));
+        else reject(data);
       };
       this.listeners.add(listener);
       this.send(method, parameters);

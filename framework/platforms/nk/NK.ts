@@ -34,7 +34,7 @@ export class NK extends Portal {
   }
 
   override listFriends(onResult: OnResult<SocialUser[]>): void {
-    this.answer(
+    this.answerWithFriends(
       onResult,
       fetchFriends().then((people) => people.map(formatUserData)),
     );

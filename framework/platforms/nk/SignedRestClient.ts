@@ -1,5 +1,5 @@
 import { parseJson } from '../../core/parseJson';
-import { RestClient } from '../../data/RestClient';
+import { RestClient, type RestFailure } from '../../data/RestClient';
 import { quarvel } from '../../quarvel';
 
 interface Gadgets {
@@ -22,7 +22,7 @@ export class SignedRestClient extends RestClient {
       const answer = parseJson(text);
       const { error } = Object(answer);
       if (answer !== undefined && error === undefined) onSuccess?.(Object(answer));
-      else onError?.({ status: 0, statusText: String(error ?? 'no answer') });
+      else onError?.(describe(error));
     };
     io.makeRequest(`${this.getBase()}${quarvel.config.restApiURL}${path}`, onAnswer, {
       METHOD: 'PUT',
@@ -32,4 +32,10 @@ export class SignedRestClient extends RestClient {
       HEADERS: { 'Content-Type': 'application/json' },
     });
   }
+}
+
+/** The portal's error is a record like those of our server, or a text. */
+function describe(error: unknown = 'no answer'): RestFailure {
+  const { status = 0, statusText = typeof error === 'string' ? error : JSON.stringify(error) } = Object(error);
+  return { status: Number(status), statusText };
 }

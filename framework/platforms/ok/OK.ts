@@ -65,9 +65,14 @@ export class OK extends Portal {
     const { sdk } = this;
     this.parameters = sdk.Util.getRequestParameters();
     const { api_server, apiconnection } = this.parameters;
-    await new Promise<void>((resolve, reject) =>
-      sdk.init(api_server!, apiconnection!, resolve, () => reject(new Error('FAPI.init failed'))),
-    );
+    await new Promise<void>((resolve) => {
+      // The page's URL identifies the player all the same.
+      const onFailure = () => {
+        quarvel.eventLogger.logEvent('fakefb_by_script_error');
+        resolve();
+      };
+      sdk.init(api_server!, apiconnection!, resolve, onFailure);
+    });
     const onAnswer = (method: string, result: string, data: string) => {
       console.log('API_callback', method, result);
       const listener = this.listeners[method];
@@ -144,7 +149,7 @@ export class OK extends Portal {
 
   override listFriends(onResult: OnResult<SocialUser[]>): void {
     const friends = this.listPlayers().then((ids) => this.loadFriendsPerPage(ids));
-    this.answer(onResult, friends, Social.CODE_CANCELLED);
+    this.answerWithFriends(onResult, friends, Social.CODE_CANCELLED);
   }
 
   override listInvitableFriends(onResult: OnResult<SocialUser[]>): void {
@@ -152,7 +157,7 @@ export class OK extends Portal {
       const friends = await this.call<string[]>('friends.get', { sort_type: 'PRESENT' });
       return this.loadFriendsPerPage(substract(friends, await this.listPlayers()));
     };
-    this.answer(onResult, load(), Social.CODE_CANCELLED);
+    this.answerWithFriends(onResult, load(), Social.CODE_CANCELLED);
   }
 
   // ——— Requests ———
@@ -190,6 +195,7 @@ export class OK extends Portal {
 
   /** Publishes the player's achievement to their friends. */
   override setStatus(event: string, status: string): void {
+    console.log('OK: sdk.setStatus', event, status);
     this.call('sdk.setStatus', { event, status }).then(
       () => quarvel.eventLogger.logEvent(`set_status_${status}_ok`),
       (error) => {

@@ -30,6 +30,10 @@ export type FacebookApp = NonNullable<NativeBridges['FacebookPlugin']>;
 export abstract class MobileFacebook extends BaseFB implements PhoneAccount {
   static readonly CODE = 'facebook';
 
+  static override isAppropriate(): boolean {
+    return quarvel.config.isNative;
+  }
+
   override nativeInviteFriends = true;
   protected override readonly timeLimit = 20_000;
   protected whenLoggedIn: (code: ResultCode) => void = noop;
@@ -144,6 +148,12 @@ export abstract class MobileFacebook extends BaseFB implements PhoneAccount {
   onInviteFriends(code: ResultCode): void {
     this.shareSheet.finish(code);
   }
+
+  // The app also reports these results, which no request waits for.
+  onFetchFriends(): void {}
+  onInviteFriendsWithInviteIdsResult(): void {}
+  onRequestInvitableFriends(): void {}
+  onInviteFriendsResult(): void {}
 }
 
 /** Facebook on Android, through the object that the app adds to the page. */

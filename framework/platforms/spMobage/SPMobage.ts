@@ -3,6 +3,7 @@ import { parseInterval } from '../../core/time/parseInterval';
 import { quarvel } from '../../quarvel';
 import { ResourceProcessor } from '../../resources/ResourceProcessor';
 import { type InviteOptions, type OnResult, Social, type SocialUser } from '../../social/Social';
+import { describeError } from '../describeError';
 import { Mobage, proxyAvatar } from '../mobage/Mobage';
 import { MobageClient } from './MobageClient';
 import { askMobage, getMobageSdk, type MobagePerson } from './MobageSdk';
@@ -87,7 +88,9 @@ export class SPMobage extends Mobage {
           this.stranger = undefined;
           this.clientData.checkAccessToken();
           onConnected();
-          return this.loadPlayer().then(done, done);
+          return this.loadPlayer()
+            .catch((error) => console.log('Mobage: the player could not be loaded', describeError(error)))
+            .then(done);
         };
         askMobage<{ code: string }>((callback) => getMobageSdk().oauth.connect({ ...options, state }, callback)).then(
           onAnswer,

@@ -27,7 +27,7 @@ export interface FakeSdk {
   /** Expected ids of the friends. */
   friends: string[];
   /** Troubles with the SDK in which the player is logged in all the same, because the page's URL identifies them. */
-  harmless?: string[];
+  harmless?: string[] | 'all';
   /** Expected requests and posts, after one of each. Missing where the platform supports neither. */
   shown?: unknown[];
 }

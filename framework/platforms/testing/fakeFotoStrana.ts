@@ -2,7 +2,7 @@ import { type FakeSdk, type Mood, reportTwice } from './FakeSdk';
 
 export const fakeFotoStrana: FakeSdk = {
   source: 'fotostrana',
-  harmless: ['refuses the game', 'never answers'],
+  harmless: 'all',
   build: { fotostrana: { appId: '5', privateKey: 'key', sdk: 'https://portal' } },
   query: `?viewerId=1&authKey=secret&fsapi=${encodeURIComponent('https://portal/kit.js')}`,
   player: { id: 'FS_1', token: 'FS_secret' },

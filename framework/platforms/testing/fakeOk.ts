@@ -12,6 +12,7 @@ const media = [
 
 export const fakeOk: FakeSdk = {
   source: 'web_ok',
+  harmless: ['refuses the game'],
   build: { ok: { appId: '5', sdk: 'https://ok/kit.js' } },
   player: { id: '1', token: 'OK_secret_signature' },
   friends: ['2'],

@@ -15,6 +15,7 @@ const post = { message: 'Come!\nhttps://vk/game', attachments: 'photo7,https://v
 
 export const fakeVk: FakeSdk = {
   source: 'web_vk',
+  harmless: 'all',
   build,
   query,
   player,
@@ -46,6 +47,7 @@ export const fakeVk: FakeSdk = {
 /** VK's app, with the library that sends requests to it and emits its answers. */
 export const fakeMobileVk: FakeSdk = {
   source: 'mobile_vk',
+  harmless: 'all',
   build,
   query,
   player,

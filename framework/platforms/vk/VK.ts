@@ -37,6 +37,7 @@ export const getSdk = () => (globalThis as unknown as { VK: Sdk }).VK;
 
 /** VK's web site. The page's URL contains the player's id. */
 export class VK extends Portal {
+  protected override readonly isNamedByUrl = true;
   private onRequest: OnResult = noop;
   /** Gift of a promotion that the player hasn't received. */
   private promoGift?: { id: number; reward: Reward };
@@ -46,10 +47,14 @@ export class VK extends Portal {
     Social.MAX_INVITE_RANDOM_FRIENDS = 1;
   }
 
+  /** Debug builds are open to testers only. */
+  protected override init(done: () => void): Promise<void> {
+    if (quarvel.config.debugMode && !this.isTester()) document.body.textContent = 'приложение не доступно';
+    return super.init(done);
+  }
+
   protected override async connect(): Promise<void> {
     const sdk = getSdk();
-    // Debug builds are open to testers only.
-    if (quarvel.config.debugMode && !this.isTester()) document.body.textContent = 'приложение не доступно';
     await new Promise<void>((resolve, reject) =>
       sdk.init(resolve, () => reject(new Error('VK.init failed')), API_VERSION),
     );
@@ -89,11 +94,11 @@ export class VK extends Portal {
   }
 
   override listFriends(onResult: OnResult<SocialUser[]>): void {
-    this.answer(onResult, this.loadFriends(true));
+    this.answerWithFriends(onResult, this.loadFriends(true));
   }
 
   override listInvitableFriends(onResult: OnResult<SocialUser[]>): void {
-    this.answer(onResult, this.loadFriends(false));
+    this.answerWithFriends(onResult, this.loadFriends(false));
   }
 
   private async loadFriends(inApp: boolean): Promise<SocialUser[]> {
@@ -191,8 +196,12 @@ export class VK extends Portal {
   }
 
   /** Testers can receive the gift again. */
+  protected keepsPromo(): boolean {
+    return this.isTester();
+  }
+
   private finishPromo(id: number): void {
-    if (this.isTester()) return;
+    if (this.keepsPromo()) return;
     const report = () => void this.call('apps.promoUseGift', { promo_id: id }).catch(noop);
     const { gifts } = quarvel.synchronizer;
     if (gifts) gifts.add('promotion', id, report);

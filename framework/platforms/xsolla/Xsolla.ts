@@ -91,7 +91,7 @@ export class Xsolla extends Portal {
     const onAnswer = (answer: unknown) => {
       const [profile] = readProfiles(answer) ?? [];
       if (!profile) {
-        onFailure();
+        console.log('Error: ', answer);
         return;
       }
       const { full_name: name, nickname: first_name, picture: url } = profile;
