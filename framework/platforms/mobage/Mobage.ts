@@ -1,4 +1,3 @@
-import { quarvel } from '../../quarvel';
 import { createActivityPost } from '../../social/createActivityPost';
 import {
   type Activity,
@@ -11,6 +10,7 @@ import {
 import { getPictureAddress } from '../getPictureAddress';
 import { type Answer, fetchFriends, fetchViewer, getOpenSocial, type Person, send } from '../openSocial';
 import { Portal } from '../Portal';
+import { getHttpServer } from './getHttpServer';
 
 interface PageGlobals {
   gadgets: { window: { adjustHeight(height: number): void } };
@@ -119,5 +119,5 @@ function formatUserData(person: Person): SocialUser {
 export function proxyAvatar(address: string, mark: string, path: string): string | undefined {
   const [, ...rest] = address.split(mark);
   if (rest.length === 0) return undefined;
-  return `${quarvel.config.deployment?.replace('https', 'http') ?? ''}${path}${rest.at(-1)}`;
+  return `${getHttpServer()}${path}${rest.at(-1)}`;
 }

@@ -7,6 +7,7 @@ import { type OnAnswer, StorePayments } from '../../store/StorePayments';
 import { getLocalizedText } from '../../ui/text/getLocalizedText';
 import { isTester } from '../isTester';
 import { getOpenSocial, send } from '../openSocial';
+import { getHttpServer } from './getHttpServer';
 
 /** Mobage sells for its own money, and numbers products by their place in the catalogue. */
 export class MobagePayments extends StorePayments {
@@ -43,5 +44,4 @@ export function findSku(key: string): number {
   return Object.keys(createCatalogue({ type, name, source })).indexOf(key) + 1;
 }
 
-export const findImage = ({ image }: MoneyProduct): string =>
-  (quarvel.config.deployment ?? '').replace('https', 'http') + image;
+export const findImage = ({ image }: MoneyProduct): string => getHttpServer() + image;

@@ -1,5 +1,6 @@
 import { read } from '../../core/read';
 import { quarvel } from '../../quarvel';
+import { getHttpServer } from '../mobage/getHttpServer';
 
 interface Token {
   accessToken: string;
@@ -26,10 +27,9 @@ export class MobageClient {
   token?: Token;
 
   constructor(appId = '') {
-    const { deployment = '', debugMode } = quarvel.config;
     this.clientId = `${appId}-4`;
-    const folder = `/publish/html5${debugMode ? '-staging' : ''}`;
-    this.redirectUrl = `${deployment.replace('https', 'http')}${folder}/index.html`;
+    const folder = `/publish/html5${quarvel.config.debugMode ? '-staging' : ''}`;
+    this.redirectUrl = `${getHttpServer()}${folder}/index.html`;
   }
 
   needTokenRefresh(): boolean {
@@ -43,6 +43,7 @@ export class MobageClient {
       callback();
       return;
     }
+    // Our server reads all of it from the query, also the refresh token.
     const path = `/spmbgatoken/${token ? 'refresh' : 'get'}`;
     const key = token ? { refresh_token: token.refreshToken } : { code };
     const query = Object.entries({ redirect_uri, path, ...key })

@@ -29,7 +29,7 @@ export function showStartScreen({ isLoggedIn, connect }: Connection): void {
   else {
     addChoice({ text: isLoggedIn ? 'インストール' : 'ログイン' });
     const deed = isLoggedIn ? 'ゲームをインストール' : 'ログイン';
-    screen.append(createBlock('', `ゲームをスタートするには${deed}してください。`));
+    screen.append(createBlock('mobageHint', `ゲームをスタートするには${deed}してください。`));
   }
   document.body.append(screen);
 }
