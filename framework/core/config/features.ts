@@ -65,6 +65,8 @@ const games = {
   risingBanner: ['gumdrift'],
   /** Captions above the buttons of the settings. */
   settingCaptions: ['cardmarrow'],
+  /** A turned page of the map stops a sixth of a page early. */
+  shiftedPages: ['gumdrift'],
   slotMachine: ['whiskertumble', 'lettervane'],
   stickersCollection: ['brothline', 'reedjaw', 'spellbrook'],
   treasureSearch: [

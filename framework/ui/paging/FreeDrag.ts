@@ -4,8 +4,8 @@ import { TouchTrail } from '../scroll/TouchTrail';
 import type { PagingScrollView, StripDrag } from './PagingScrollView';
 import { pagingScrollStyle } from './pagingStyle';
 
-/** A finger that rests this long before its release doesn't throw the strip. */
-const RESTING_SECONDS = 0.2;
+/** A finger that rests longer before its release doesn't throw the strip. */
+const RESTING_MS = 200;
 const MAX_SPEED = 5;
 /** Length of the drag after which its direction is decided, as a fraction of a page. */
 const DIRECTION_THRESHOLD = 0.01;
@@ -19,7 +19,10 @@ export class FreeDrag implements StripDrag {
   private readonly trail = new TouchTrail();
   private start: Point = { x: 0, y: 0 };
   private base = 0;
+  /** Distance by which the strip was already pushed aside when the touch began. */
+  private aside = 0;
   private looksAside?: boolean;
+  private lastMove = 0;
 
   constructor(private readonly strip: PagingScrollView) {}
 
@@ -28,19 +31,22 @@ export class FreeDrag implements StripDrag {
     strip.stop();
     this.start = strip.convertToNodeSpace(touch.location);
     this.base = strip.position;
+    this.aside = strip.axis === 'y' ? strip.container.x : 0;
     this.looksAside = undefined;
+    this.lastMove = touch.time;
     this.trail.start(touch.time);
     return true;
   }
 
   move(touch: Touch): void {
     const { strip, start, base } = this;
+    this.lastMove = touch.time;
     const place = strip.convertToNodeSpace(touch.location);
     const way = { x: place.x - start.x, y: place.y - start.y };
     this.looksAside ??= this.decide(way);
     if (this.looksAside) {
       const reach = (SIZES.SCENE_MAX_WIDTH - strip.width) / 2;
-      strip.container.x = Math.min(reach, Math.max(-reach, way.x));
+      strip.container.x = Math.min(reach, Math.max(-reach, this.aside + way.x));
       return;
     }
     const before = strip.position;
@@ -50,19 +56,23 @@ export class FreeDrag implements StripDrag {
 
   release(touch: Touch): void {
     const { strip } = this;
-    if (this.looksAside) {
-      strip.glideTo(strip.position, RETURN_SECONDS, { easing: easeOut(3) });
-      return;
-    }
-    this.trail.add({ x: 0, y: 0 }, touch.time);
-    const unitsPerSecond = this.trail.getVelocity({ restingTime: RESTING_SECONDS }).x;
-    const speed = Math.min(MAX_SPEED, Math.max(-MAX_SPEED, Math.round(unitsPerSecond / 500)));
+    const speed = this.findSpeed(touch);
     if (!speed) {
-      strip.isMoving = false;
+      const isAside = strip.axis === 'y' && strip.container.x !== 0;
+      if (isAside) strip.glideTo(strip.position, RETURN_SECONDS, { easing: easeOut(3) });
+      else strip.isMoving = false;
       return;
     }
     const target = strip.limit(strip.position + speed * pagingScrollStyle.scrollInertia);
     strip.glideTo(target, Math.max(0.5, Math.sqrt(Math.abs(speed)) / 2), { easing: easeOut(2) });
+  }
+
+  /** Returns the speed of a throw in steps of 500 units per second; 0 when the strip stays where it is. */
+  private findSpeed(touch: Touch): number {
+    if (this.looksAside || touch.time - this.lastMove > RESTING_MS) return 0;
+    this.trail.add({ x: 0, y: 0 }, touch.time);
+    const { x } = this.trail.getVelocity({ restingTime: Number.POSITIVE_INFINITY });
+    return Math.min(MAX_SPEED, Math.max(-MAX_SPEED, Math.round(x / 500)));
   }
 
   /** Returns undefined while the finger has hardly moved. */

@@ -12,6 +12,7 @@ import {
   sequence,
   type Touch,
 } from '../../../engine';
+import { gameHas } from '../../core/config/features';
 import { noop } from '../../core/noop';
 import { quarvel } from '../../quarvel';
 import { getSceneOffsetY } from '../scene/getSceneOffsetY';
@@ -59,6 +60,8 @@ const WHEEL_SECONDS = 0.3;
 const MOVE_THRESHOLD = 0.01;
 /** Differences below this are rounding errors. */
 const NEAR = 0.000001;
+/** Distance of shifted pages from their usual place, as a fraction of a page. */
+const PAGE_SHIFT = 0.167;
 /** Fraction of a vertical view below the point that `scrollToPositionInPage` shows. */
 const LOWER_PART = 0.3;
 
@@ -234,8 +237,9 @@ export class PagingScrollView extends Node {
       return;
     }
     if (withSound) quarvel.audio.playSound('@main#url#window_effect');
+    const shift = withSound && gameHas('shiftedPages') ? PAGE_SHIFT * this.pageSize : 0;
     const seconds = isSlow ? pagingScrollStyle.slowScroll.seconds : PAGE_SECONDS;
-    this.glideTo(target, seconds, { done: () => this.onScrolledToCurrentPage() });
+    this.glideTo(target + shift, seconds, { done: () => this.onScrolledToCurrentPage() });
   }
 
   /** Brings a point into the middle, or the lower part, of the view. `point` is relative to the page's centre. */

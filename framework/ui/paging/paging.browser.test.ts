@@ -5,6 +5,7 @@ import { quarvel } from '../../quarvel';
 import type { FixedWidthScene } from '../scene/FixedWidthScene';
 import { startToolkit } from '../testing/startToolkit';
 import { PagingScrollView } from './PagingScrollView';
+import type { PagingStyle } from './pagingStyle';
 
 const WIDTH = 1000;
 let scene: FixedWidthScene;
@@ -22,8 +23,8 @@ beforeEach(() => {
 });
 
 /** Creates a strip of four pages, each as wide as the screen. The owner turns pages as the map does. */
-function open({ noAutoScroll = false } = {}) {
-  const styles = { direction: 'horizontal', visiblePages: 1, prevEpisodeShowed: false, noAutoScroll } as const;
+function open({ noAutoScroll = false, direction = 'horizontal' as PagingStyle['direction'] } = {}) {
+  const styles = { direction, visiblePages: 1, prevEpisodeShowed: false, noAutoScroll };
   const strip = new PagingScrollView({ styles, amountPages: 4, pageWidth: WIDTH, pageHeight: 1334 });
   strip.setContentSize(WIDTH, 1334);
   const turn = (step: number) => {
@@ -70,14 +71,32 @@ test('a short drag returns, and neither end can be passed', () => {
   finger('up', 700, 600);
 });
 
-test('a free strip keeps moving after a quick swipe, and reports each page that it passes', () => {
+test.each([
+  { device: 'fast', milliseconds: 100, distance: 1000 },
+  { device: 'slow', milliseconds: 500, distance: 400 },
+])('a swipe on a $device device throws a free strip, which reports each page that it passes', (swiped) => {
   const { strip } = open({ noAutoScroll: true });
   const turned = vi.fn();
   strip.onNextPageListener = turned;
-  swipe(-400, 100);
+  swipe(-400, swiped.milliseconds);
   finger('up', 100, 600);
   const released = strip.position;
   play(2);
-  expect(strip.position).toBe(released - 1000);
+  expect(strip.position).toBe(released - swiped.distance);
   expect([strip.currentPage, turned.mock.calls.length, strip.isMoving]).toEqual([1, 1, false]);
+});
+
+test('a strip that was pushed aside returns, also after a tap that stops it', () => {
+  const { container } = open({ noAutoScroll: true, direction: 'vertical' }).strip;
+  swipe(200);
+  finger('up', 700, 600);
+  play(0.2);
+  const way = container.x;
+  expect(way).toBeGreaterThan(0);
+  finger('down', 500, 600);
+  play(0.2);
+  expect(container.x).toBe(way);
+  finger('up', 500, 600);
+  play(1);
+  expect(container.x).toBe(0);
 });
