@@ -33,7 +33,6 @@ export class NodeEditor {
 
   private readonly border: Border;
   private readonly listening: Listening;
-  private readonly offset = { x: 0, y: 0 };
 
   constructor(
     readonly node: DebugNode,
@@ -60,8 +59,10 @@ export class NodeEditor {
   private change({ x, y }: { x: number; y: number }, step: number): void {
     const { node } = this;
     const isPressed = (key: string) => quarvel.keyboardController.isPressed(key);
-    if (NodeEditor.keyboardAnchorsMode) node.setAnchorPoint(node.anchorX + x * FINE, node.anchorY + y * FINE);
-    else if (isPressed('r')) node.rotation += step;
+    if (NodeEditor.keyboardAnchorsMode) {
+      node.setAnchorPoint(node.anchorX + x * FINE, node.anchorY + y * FINE);
+      this.count(x * FINE, y * FINE);
+    } else if (isPressed('r')) node.rotation += step;
     else if (isPressed('s')) {
       node.setScale(grow(node.scaleX, step), grow(node.scaleY, step));
       node.onChangeScale?.(step * SCALE_STEP);
@@ -70,9 +71,14 @@ export class NodeEditor {
     else {
       const distance = isPressed('Shift') ? FAR : 1;
       node.setPosition(node.x + x * distance, node.y + y * distance);
-      this.offset.x += x * distance;
-      this.offset.y += y * distance;
+      this.count(x * distance, y * distance);
     }
+  }
+
+  private count(x: number, y: number): void {
+    const { node } = this;
+    node.debugBorderDx = (node.debugBorderDx ?? 0) + x;
+    node.debugBorderDy = (node.debugBorderDy ?? 0) + y;
   }
 
   private write(): string {
@@ -81,15 +87,15 @@ export class NodeEditor {
   }
 
   private describe(): string[] {
-    const { node, offset } = this;
+    const { node } = this;
     const box = node.getBoundingBox();
-    if (NodeEditor.keyboardAnchorsMode)
-      return [`anchor: ${round(node.anchorX)} x ${round(node.anchorY)}`, `offset: ${offset.x} x ${offset.y}`];
+    const offset = `offset: ${round(node.debugBorderDx ?? 0)} x ${round(node.debugBorderDy ?? 0)}`;
+    if (NodeEditor.keyboardAnchorsMode) return [`anchor: ${round(node.anchorX)} x ${round(node.anchorY)}`, offset];
     return [
       `${node.constructor.name} ${round(box.width)}x${round(box.height)} (${node.width}x${node.height})`,
       `scale: ${round(node.scaleX)} x ${round(node.scaleY)}`,
       `pos: ${round(node.x)} x ${round(node.y)}`,
-      `offset: ${offset.x} x ${offset.y}`,
+      offset,
       `rotation: ${node.rotation}`,
     ];
   }

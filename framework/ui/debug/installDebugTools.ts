@@ -8,6 +8,7 @@ import { runningContent } from '../scene/SceneContent';
 import { Spine } from '../spine/Spine';
 import { generateOnlyText } from '../text/generateOnlyText';
 import { generateTTFText } from '../text/generateTTFText';
+import type { DebugNode } from './DebugNode';
 import { findNodesAt } from './findNodesAt';
 import { logOrigins } from './logOrigins';
 import { type BorderText, NodeEditor } from './NodeEditor';
@@ -20,6 +21,7 @@ const LAST = 2;
 const FONT_SIZES = Array.from({ length: 15 }, (_, index) => 15 + 5 * index);
 
 const editors: NodeEditor[] = [];
+let lastSelected: DebugNode | undefined;
 
 /**
  * Tools for layouts, on pages of the development server with `?debug` in their address. Ctrl and a click select a node,
@@ -56,6 +58,8 @@ export function installDebugTools(): void {
 const isPressed = (key: string) => quarvel.keyboardController.isPressed(key);
 
 function handleTouch(touch: Touch): boolean {
+  // The level editor has its own selection.
+  if (quarvel.config.wysiwygMode) return false;
   const isForTools = ['c', 'Control', 'Shift'].some(isPressed);
   const nodes = isForTools && director.scene ? findNodesAt(director.scene, touch, { withFigures: isPressed('a') }) : [];
   if (isPressed('c')) {
@@ -72,6 +76,8 @@ function handleTouch(touch: Touch): boolean {
 /** Selects a node. `debugTools.select(debug, { showZOrder: true })` chooses the text of its border. */
 function select(node: Node, { noResLinks, ...border }: SelectOptions = {}): void {
   Object.assign(window, { debug: node });
+  if (lastSelected !== node) lastSelected?.unselect?.();
+  lastSelected = node;
   const parents: string[] = [];
   for (let parent: Node | undefined = node; parent; parent = parent.parent) parents.push(parent.constructor.name);
   console.log(parents.join('->'));
