@@ -3,6 +3,7 @@ import { quarvel } from '../framework/quarvel';
 /** More than any tournament takes at once. */
 const AMOUNT = 60;
 const names = ['Ada', 'Bruno', 'Chiara', 'Dario', 'Edda', 'Felix', 'Greta', 'Hugo', 'Ines', 'Jonas', 'Klara', 'Luca'];
+const initials = 'BDFGHKLMPRSTW';
 
 /** Lets tournaments run on the development server, where no game server sends profiles of opponents. */
 export function inventOpponents(): void {
@@ -12,7 +13,8 @@ export function inventOpponents(): void {
   competitionPlayers.reload = () => {
     const profiles = Array.from({ length: AMOUNT }, () => {
       last++;
-      return { id: `invented${last}`, name: `${names[last % names.length]} ${Math.ceil(last / names.length)}` };
+      const initial = initials[Math.floor(last / names.length) % initials.length];
+      return { id: `invented${last}`, name: `${names[last % names.length]} ${initial}.` };
     });
     competitionPlayers.receive(profiles);
   };

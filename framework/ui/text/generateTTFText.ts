@@ -9,8 +9,8 @@ const longText = 170;
 
 /**
  * Creates a text of letter images if all its letters exist, else in a font. The default for texts. An empty text gets a
- * font, because any letters may follow. Numbers have such images: next to single letters, as on playing cards, use
- * `generateOnlyText` for both.
+ * font, because any letters may follow. Numbers have such images, which look different: use `generateOnlyText` for a text
+ * that changes between numbers and words, and for numbers next to single letters, as on playing cards.
  */
 export function generateTTFText(
   text: TextValue,
