@@ -114,6 +114,9 @@ export const tables: Record<string, object> = {
     caption: { maxWidth: 240 },
   },
 
+  // The bubble's lower edge is thick.
+  Tooltip: { content: { padding: 34, offset: { y: 5 } } },
+
   LargeTileButton: { width: 230, height: 90 },
   SmallTileButton: { width: 150, height: 60 },
   TileBadge: { share: 0.62, scale: 1.35 },

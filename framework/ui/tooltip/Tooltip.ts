@@ -6,7 +6,7 @@ import { TOP_TO_BOTTOM } from '../layout/arrangeWithMargins';
 import { Layout } from '../layout/Layout';
 import { createPlate } from '../sprites/createPlate';
 import { createScale9Sprite } from '../sprites/createScale9Sprite';
-import { generateTTFText } from '../text/generateTTFText';
+import { createParagraph } from '../text/createParagraph';
 import { TooltipRewardsView } from './TooltipRewardsView';
 import { type ArrowStyle, type TooltipPlace, tooltipStyle } from './tooltipStyle';
 
@@ -96,10 +96,10 @@ export class Tooltip extends Node {
   }
 
   private createText(): Node {
-    const { text, rewards } = this.options;
+    const { text = '', rewards } = this.options;
     const { padding } = tooltipStyle.content;
-    const label = generateTTFText(text, FONTS.TOOLTIP_TEXT!);
-    label.fitTo(this.width - padding, this.height - padding);
+    const box = { width: this.width - padding, height: this.height - padding };
+    const label = createParagraph(text, FONTS.TOOLTIP_TEXT!, box);
     if (!rewards) return label;
     return new Layout([label, new TooltipRewardsView(rewards)], {
       direction: TOP_TO_BOTTOM,

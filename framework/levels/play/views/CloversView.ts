@@ -21,8 +21,8 @@ export class CloversView extends RewardElementView {
       reward: 'clover',
       targetName: 'clovers',
       control: 'rewardElementClover',
+      tooltip: { text: 'messages:CloversTooltip', control: 'cloversViewTooltip' },
     });
-    this.explain('messages:CloversTooltip', 'cloversViewTooltip');
     this.visible = !rewardElementStyle.hideOnStart;
     scene.game.onCloverAdded = this.createListener(() => this.onAdded());
     // Items don't count after the end of the tournament.

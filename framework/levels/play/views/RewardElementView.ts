@@ -19,6 +19,7 @@ import { quarvel } from '../../../quarvel';
 import { flightTargets } from '../../../ui/effects/flightTargets';
 import { type HideHandler, makeHideable } from '../../../ui/effects/HideHandler';
 import { swell } from '../../../ui/effects/swell';
+import { getSceneSize } from '../../../ui/scene/getSceneSize';
 import { generateTTFText } from '../../../ui/text/generateTTFText';
 import type { ImageFont } from '../../../ui/text/ImageFont';
 import type { LabelTTF } from '../../../ui/text/LabelTTF';
@@ -86,6 +87,8 @@ export interface CounterOptions {
   /** Name in `flightTargets`, for items that fly to the counter. */
   targetName: string;
   control: string;
+  /** The text that a tap on the counter shows. With a control, it disappears during other flows. */
+  tooltip: { text: string; control?: string };
 }
 
 /** Counts during a level what the player has earned. */
@@ -133,6 +136,7 @@ export abstract class RewardElementView extends Node implements LevelPart {
     this.setScale2(rewardElementStyle.scale);
     this.setPositionRound(this.findPlace());
     this.updateBackground();
+    this.explain();
     if (!hiding) return;
     hiding.settle();
     // Registering a control again shows it as the new shape of the screen demands.
@@ -164,10 +168,12 @@ export abstract class RewardElementView extends Node implements LevelPart {
     this.addChild(this.background, -1);
   }
 
-  /** Shows a text when the counter is tapped. A tooltip with a control disappears during other flows. */
-  protected explain(text: string, control?: string): void {
-    const { icon, hiding: hideHandler } = this;
-    quarvel.tooltipManager.create(icon, { text, position: tooltipStyle.LOCATION.above, control, hideHandler });
+  /** The text opens towards the middle of the screen. At the upper edge, one above the counter would be cut off. */
+  private explain(): void {
+    const { background, icon, hiding: hideHandler, counter } = this;
+    const { above, below } = tooltipStyle.LOCATION;
+    const position = this.y > getSceneSize().height / 2 ? below : above;
+    quarvel.tooltipManager.create(background ?? icon, { ...counter.tooltip, position, hideHandler });
   }
 
   /** Shows the new amount. */

@@ -11,8 +11,8 @@ export class RewardGoldView extends RewardElementView {
       reward: 'gold',
       targetName: 'levelGold',
       control: 'rewardElementGold',
+      tooltip: { text: 'messages:RewardGoldTooltip' },
     });
-    this.explain('messages:RewardGoldTooltip');
     scene.game.onGoldRewardAdded = this.createListener(() => this.onAdded());
   }
 

@@ -37,7 +37,9 @@ export class ToolbarView extends Node implements EdgeView {
     this.deltaY = -getSceneOffsetY(content);
     this.setPosition(width / 2, this.deltaY);
     this.addChild(this.background, -1);
-    this.handler = makeHideable(this, VERTICAL);
+    // The bar's own position is exactly at the edge, where it can't be mirrored.
+    const hidePosition = { x: width / 2, y: this.deltaY - 2 * toolbarStyle.background.height };
+    this.handler = makeHideable(this, VERTICAL, { hidePosition });
     toolbar.onUpdateItemsListener = this.createListener((silent) => this.arrange(silent));
     toolbar.onEnableListener = this.createListener(() => this.toggle());
     toolbar.onForceItem = this.createListener(() => this.handler.show({ instant: true }));
