@@ -2,16 +2,16 @@
 export const DEGREE = Math.PI / 180;
 
 /** Interpolates between two values. Returns exactly `to` for the fraction 1. */
-export const between = (from: number, to: number, share: number): number =>
-  share === 1 ? to : from + (to - from) * share;
+export const between = (from: number, to: number, fraction: number): number =>
+  fraction === 1 ? to : from + (to - from) * fraction;
 
 /** Interpolates along a cubic Bezier curve. */
-export function bezier(from: number, control1: number, control2: number, to: number, share: number): number {
-  const rest = 1 - share;
+export function bezier(from: number, control1: number, control2: number, to: number, fraction: number): number {
+  const rest = 1 - fraction;
   return (
     rest * rest * rest * from +
-    3 * rest * rest * share * control1 +
-    3 * rest * share * share * control2 +
-    share * share * share * to
+    3 * rest * rest * fraction * control1 +
+    3 * rest * fraction * fraction * control2 +
+    fraction * fraction * fraction * to
   );
 }

@@ -6,7 +6,7 @@ import type { Easing } from './easings';
  * Called with the fraction of the way, at the end with exactly 1. Some easings go beyond 0 and 1. `from` is the state
  * recorded at the start.
  */
-export type TimedStep<From = void> = (share: number, node: Node, from: From) => void;
+export type TimedStep<From = void> = (fraction: number, node: Node, from: From) => void;
 
 /** Changes a node step by step, from its state at the start. */
 export class TimedAction<From = void> extends Action {
@@ -32,9 +32,9 @@ export class TimedAction<From = void> extends Action {
   step(seconds: number): number {
     this.elapsed += seconds;
     const isOver = this.elapsed >= this.duration;
-    const share = isOver ? 1 : this.elapsed / this.duration;
+    const fraction = isOver ? 1 : this.elapsed / this.duration;
     // Avoids rounding errors of the easing at the end.
-    this.update(this.easing && !isOver ? this.easing(share) : share, this.actor!, this.from!);
+    this.update(this.easing && !isOver ? this.easing(fraction) : fraction, this.actor!, this.from!);
     return isOver ? this.elapsed - this.duration : -1;
   }
 }

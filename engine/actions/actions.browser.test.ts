@@ -79,15 +79,15 @@ test('easings return known values', () => {
   expect(backOut(0.5)).toBeGreaterThan(1);
   expect(backInOut(0.1)).toBeLessThan(0);
   for (const easing of [easeIn(3), easeOut(2), easeInOut(2), cubicOut, quinticOut, backOut, backInOut]) {
-    expect([easing(0), easing(1)].map((share) => Math.abs(share))).toEqual([expect.closeTo(0), 1]);
+    expect([easing(0), easing(1)].map((fraction) => Math.abs(fraction))).toEqual([expect.closeTo(0), 1]);
   }
 });
 
 describe('actions of a node', () => {
   test('wait for the next step, pause outside the scene, and end with the node', () => {
-    const shares: number[] = [];
+    const fractions: number[] = [];
     const calls: string[] = [];
-    node.runAction(timed(1, (share) => shares.push(share)));
+    node.runAction(timed(1, (fraction) => fractions.push(fraction)));
     node.runAction(call(() => calls.push('called')));
     expect(calls).toEqual([]);
     director.step(0.25);
@@ -99,7 +99,7 @@ describe('actions of a node', () => {
     node.removeFromParent();
     scene.addChild(node);
     director.step(0.25);
-    expect(shares).toEqual([0.25, 0.5]);
+    expect(fractions).toEqual([0.25, 0.5]);
     expect(node.numberOfRunningActions).toBe(0);
   });
 

@@ -11,7 +11,7 @@ export interface Bezier {
 
 /** Moves along a cubic Bezier curve. */
 export const bezierTo = (seconds: number, { control1, control2, end }: Bezier): Action =>
-  travel(seconds, (share, node, from) => {
-    const x = bezier(from.x, control1.x, control2.x, end.x, share);
-    node.setPosition(x, bezier(from.y, control1.y, control2.y, end.y, share));
+  travel(seconds, (fraction, node, from) => {
+    const x = bezier(from.x, control1.x, control2.x, end.x, fraction);
+    node.setPosition(x, bezier(from.y, control1.y, control2.y, end.y, fraction));
   });

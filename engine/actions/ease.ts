@@ -41,6 +41,6 @@ class EasedChain extends Action {
 export function ease(action: Action, easing: Easing): Action {
   if (!(action instanceof TimedAction)) return new EasedChain(action, easing);
   const inner = action.easing;
-  action.easing = inner ? (share) => inner(easing(share)) : easing;
+  action.easing = inner ? (fraction) => inner(easing(fraction)) : easing;
   return action;
 }

@@ -1,5 +1,5 @@
 /** Converts the fraction of the elapsed time to the fraction of the way. */
-export type Easing = (share: number) => number;
+export type Easing = (fraction: number) => number;
 
 const overshoot = 1.70158;
 

@@ -6,8 +6,8 @@ import { TimedAction } from './TimedAction';
 export const fadeTo = (seconds: number, opacity: number): Action =>
   new TimedAction<number>(
     seconds,
-    (share, node, from) => {
-      node.opacity = between(from, opacity, share);
+    (fraction, node, from) => {
+      node.opacity = between(from, opacity, fraction);
     },
     (node) => node.opacity,
   );

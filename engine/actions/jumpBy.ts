@@ -9,14 +9,14 @@ export interface Jump extends Point {
 }
 
 /** Returns the height above the straight way. */
-export function heightAt(share: number, { height, count = 1 }: Jump): number {
-  const part = (share * count) % 1;
+export function heightAt(fraction: number, { height, count = 1 }: Jump): number {
+  const part = (fraction * count) % 1;
   return height * 4 * part * (1 - part);
 }
 
 /** Jumps by an offset. */
 export const jumpBy = (seconds: number, jump: Jump): Action =>
-  shift(seconds, (share, offset) => {
-    offset.x = jump.x * share;
-    offset.y = jump.y * share + heightAt(share, jump);
+  shift(seconds, (fraction, offset) => {
+    offset.x = jump.x * fraction;
+    offset.y = jump.y * fraction + heightAt(fraction, jump);
   });

@@ -5,6 +5,6 @@ import { travel } from './travel';
 
 /** Jumps to a place in the parent's space. */
 export const jumpTo = (seconds: number, jump: Jump): Action =>
-  travel(seconds, (share, node, from) => {
-    node.setPosition(between(from.x, jump.x, share), between(from.y, jump.y, share) + heightAt(share, jump));
+  travel(seconds, (fraction, node, from) => {
+    node.setPosition(between(from.x, jump.x, fraction), between(from.y, jump.y, fraction) + heightAt(fraction, jump));
   });

@@ -3,7 +3,7 @@ import { shift } from './shift';
 
 /** Moves in a straight line by an offset. */
 export const moveBy = (seconds: number, x: number, y: number): Action =>
-  shift(seconds, (share, offset) => {
-    offset.x = x * share;
-    offset.y = y * share;
+  shift(seconds, (fraction, offset) => {
+    offset.x = x * fraction;
+    offset.y = y * fraction;
   });

@@ -9,6 +9,6 @@ const quadratic = (a: number, b: number, c: number, t: number) => {
 
 /** Moves along a quadratic Bezier curve. */
 export const quadraticTo = (seconds: number, { control, end }: { control: Point; end: Point }): Action =>
-  travel(seconds, (share, node, from) => {
-    node.setPosition(quadratic(from.x, control.x, end.x, share), quadratic(from.y, control.y, end.y, share));
+  travel(seconds, (fraction, node, from) => {
+    node.setPosition(quadratic(from.x, control.x, end.x, fraction), quadratic(from.y, control.y, end.y, fraction));
   });

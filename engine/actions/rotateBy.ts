@@ -5,8 +5,8 @@ import { TimedAction } from './TimedAction';
 export const rotateBy = (seconds: number, degrees: number): Action =>
   new TimedAction<number>(
     seconds,
-    (share, node, from) => {
-      node.rotation = from + degrees * share;
+    (fraction, node, from) => {
+      node.rotation = from + degrees * fraction;
     },
     (node) => node.rotation,
   );

@@ -6,8 +6,8 @@ import { TimedAction } from './TimedAction';
 export const rotateTo = (seconds: number, degrees: number): Action =>
   new TimedAction<number>(
     seconds,
-    (share, node, from) => {
-      node.rotation = between(from, degrees, share);
+    (fraction, node, from) => {
+      node.rotation = between(from, degrees, fraction);
     },
     ({ rotation }) => rotation + Math.round((degrees - rotation) / 360) * 360,
   );

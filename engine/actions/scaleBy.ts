@@ -7,6 +7,7 @@ import { TimedAction } from './TimedAction';
 export const scaleBy = (seconds: number, factorX: number, factorY = factorX): Action =>
   new TimedAction<Point>(
     seconds,
-    (share, node, from) => node.setScale(from.x * between(1, factorX, share), from.y * between(1, factorY, share)),
+    (fraction, node, from) =>
+      node.setScale(from.x * between(1, factorX, fraction), from.y * between(1, factorY, fraction)),
     (node) => ({ x: node.scaleX, y: node.scaleY }),
   );

@@ -7,6 +7,6 @@ import { TimedAction } from './TimedAction';
 export const scaleTo = (seconds: number, scaleX: number, scaleY = scaleX): Action =>
   new TimedAction<Point>(
     seconds,
-    (share, node, from) => node.setScale(between(from.x, scaleX, share), between(from.y, scaleY, share)),
+    (fraction, node, from) => node.setScale(between(from.x, scaleX, fraction), between(from.y, scaleY, fraction)),
     (node) => ({ x: node.scaleX, y: node.scaleY }),
   );

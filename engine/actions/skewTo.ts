@@ -7,9 +7,9 @@ import { TimedAction } from './TimedAction';
 export const skewTo = (seconds: number, skewX: number, skewY: number): Action =>
   new TimedAction<Point>(
     seconds,
-    (share, node, from) => {
-      node.skewX = between(from.x, skewX, share);
-      node.skewY = between(from.y, skewY, share);
+    (fraction, node, from) => {
+      node.skewX = between(from.x, skewX, fraction);
+      node.skewY = between(from.y, skewY, fraction);
     },
     (node) => ({ x: node.skewX, y: node.skewY }),
   );

@@ -4,14 +4,14 @@ import { TimedAction } from './TimedAction';
 
 /** Changes the colour that the node's texture is multiplied with. */
 export function tintTo(seconds: number, color: number): Action {
-  const channel = (from: number, shift: number, share: number) => {
-    const value = Math.round(between((from >> shift) & 255, (color >> shift) & 255, share));
+  const channel = (from: number, shift: number, fraction: number) => {
+    const value = Math.round(between((from >> shift) & 255, (color >> shift) & 255, fraction));
     return Math.min(255, Math.max(0, value)) << shift;
   };
   return new TimedAction<number>(
     seconds,
-    (share, node, from) => {
-      node.color = channel(from, 16, share) | channel(from, 8, share) | channel(from, 0, share);
+    (fraction, node, from) => {
+      node.color = channel(from, 16, fraction) | channel(from, 8, fraction) | channel(from, 0, fraction);
     },
     (node) => node.color,
   );

@@ -9,7 +9,7 @@ test('each draw call names its first node and what separates it from the previou
     Object.assign(add(parent, new ColorLayer(0xff0000, 10, 10)), { name });
   layer('first');
   layer('second');
-  layer('glowing').picture!.blendMode = 'add';
+  layer('glowing').ownView!.blendMode = 'add';
   layer('clipped', Object.assign(add(scene, new Clip(50, 50)), { name: 'clip' }));
   layer('after the clip');
   setEffect(layer('gray'), 'grayscaleSprite');

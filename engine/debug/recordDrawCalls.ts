@@ -69,7 +69,7 @@ function mapViews(scene: Node): Map<Container, Node> {
   const nodes = new Map<Container, Node>();
   scene.performRecursive((node) => {
     nodes.set(node.view, node);
-    if (node.picture) nodes.set(node.picture, node);
+    if (node.ownView) nodes.set(node.ownView, node);
   });
   return nodes;
 }

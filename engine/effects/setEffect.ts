@@ -22,7 +22,7 @@ const effects = new WeakMap<Node, { name: EffectName; inputs: UniformGroup }>();
 /** Sets the effect of a node's own texture, not its children's. Without a name, it removes the effect. */
 export function setEffect(node: Node, name: EffectName | undefined, values: EffectInputs = {}): void {
   if (!stage.hasShaders) return;
-  const target = node.picture ?? node.view;
+  const target = node.ownView ?? node.view;
   const present = effects.get(node);
   if (name && present?.name === name) {
     assign(present.inputs, values);

@@ -61,7 +61,7 @@ export class Input {
       claims.push(listener);
       if (listener.handlers.swallow !== false) break;
     }
-    tellAll('onBegan', touch);
+    notifyAll('onBegan', touch);
   }
 
   private move(event: PointerEvent): void {
@@ -69,7 +69,7 @@ export class Input {
     const touch = this.touches.get(event.pointerId);
     if (!touch) return;
     touch.move(this.locate(event), event.timeStamp);
-    this.tell('onMoved', touch);
+    this.notify('onMoved', touch);
   }
 
   private end(event: PointerEvent, how: 'onEnded' | 'onCancelled'): void {
@@ -82,11 +82,11 @@ export class Input {
 
   private finish(touch: Touch, how: 'onEnded' | 'onCancelled'): void {
     this.touches.delete(touch.id);
-    this.tell(how, touch);
+    this.notify(how, touch);
     this.claims.delete(touch);
   }
 
-  private tell(what: 'onMoved' | 'onEnded' | 'onCancelled', touch: Touch): void {
+  private notify(what: 'onMoved' | 'onEnded' | 'onCancelled', touch: Touch): void {
     touch.isStopped = false;
     for (const listener of this.claims.get(touch)!) {
       try {
@@ -97,7 +97,7 @@ export class Input {
       }
       if (touch.isStopped) return;
     }
-    tellAll(what, touch);
+    notifyAll(what, touch);
   }
 
   private roll(event: WheelEvent): void {
@@ -122,7 +122,7 @@ export class Input {
 
 const isMouse = ({ pointerType }: PointerEvent): boolean => pointerType === 'mouse';
 
-function tellAll(what: keyof AllTouchesHandlers, touch: Touch): void {
+function notifyAll(what: keyof AllTouchesHandlers, touch: Touch): void {
   touch.isStopped = false;
   for (const listener of allTouchesListeners.ordered()) {
     if (canHear(listener)) listener.handlers[what]?.([touch]);

@@ -30,11 +30,11 @@ export abstract class Appearance {
   private _movesAsOne = false;
 
   /**
-   * @param picture The node's own renderer object. Without children it is also the `view`; with children it is one of
+   * @param ownView The node's own renderer object. Without children it is also the `view`; with children it is one of
    * the view's children.
    */
-  constructor(readonly picture?: Container) {
-    this.view = picture ?? new Container();
+  constructor(readonly ownView?: Container) {
+    this.view = ownView ?? new Container();
   }
 
   get x(): number {
@@ -192,32 +192,32 @@ export abstract class Appearance {
 
   /** Returns a view that can have children. A sprite can't: its first child creates a common container for both. */
   viewForChildren(): Container {
-    const { picture } = this;
-    if (!picture || this.view !== picture) return this.view;
+    const { ownView } = this;
+    if (!ownView || this.view !== ownView) return this.view;
     const view = new Container();
-    const above = picture.parent;
-    const place = above?.children.indexOf(picture) ?? 0;
-    above?.removeChild(picture);
+    const above = ownView.parent;
+    const place = above?.children.indexOf(ownView) ?? 0;
+    above?.removeChild(ownView);
     above?.addChildAt(view, place);
-    view.addChild(picture);
+    view.addChild(ownView);
     for (const part of ['position', 'pivot', 'scale', 'skew'] as const) {
-      view[part].copyFrom(picture[part]);
-      picture[part].set(part === 'scale' ? 1 : 0);
+      view[part].copyFrom(ownView[part]);
+      ownView[part].set(part === 'scale' ? 1 : 0);
     }
-    view.rotation = picture.rotation;
-    picture.rotation = 0;
-    view.visible = picture.visible;
-    picture.visible = true;
+    view.rotation = ownView.rotation;
+    ownView.rotation = 0;
+    view.visible = ownView.visible;
+    ownView.visible = true;
     this.view = view;
     this.paint();
     return view;
   }
 
   /** Releases the data that the renderer caches for a drawn object. */
-  protected freePicture(): void {
-    const { picture } = this;
-    if (picture instanceof Graphics) picture.context.unload();
-    else if (picture instanceof ViewContainer) picture.unload();
+  protected freeOwnView(): void {
+    const { ownView } = this;
+    if (ownView instanceof Graphics) ownView.context.unload();
+    else if (ownView instanceof ViewContainer) ownView.unload();
     const { renderGroup } = this.view;
     if (!renderGroup) return;
     renderGroup.instructionSet.destroy();
@@ -231,13 +231,13 @@ export abstract class Appearance {
 
   /** Applies to the node's own texture what its children don't take over. */
   private paint(): void {
-    const { view, picture } = this;
+    const { view, ownView } = this;
     const alpha = Math.min(1, Math.max(0, this._opacity / 255));
-    const isAlone = picture === view;
+    const isAlone = ownView === view;
     view.alpha = isAlone || this._cascadeOpacity ? alpha : 1;
     view.tint = isAlone || this._cascadeColor ? this._color : white;
-    if (!picture || isAlone) return;
-    picture.alpha = this._cascadeOpacity ? 1 : alpha;
-    picture.tint = this._cascadeColor ? white : this._color;
+    if (!ownView || isAlone) return;
+    ownView.alpha = this._cascadeOpacity ? 1 : alpha;
+    ownView.tint = this._cascadeColor ? white : this._color;
   }
 }

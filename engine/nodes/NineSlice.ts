@@ -1,12 +1,12 @@
 import { NineSliceSprite } from 'pixi.js';
-import { type FrameSource, findFrame, lookUpFrame, noFrame } from '../pictures/findFrame';
-import type { SpriteFrame } from '../pictures/SpriteFrame';
-import { type Insets, stretchPicture } from '../pictures/stretchPicture';
+import { type FrameSource, findFrame, lookUpFrame, noFrame } from '../textures/findFrame';
+import type { SpriteFrame } from '../textures/SpriteFrame';
+import { type Insets, stretchSprite } from '../textures/stretchSprite';
 import { Node } from './Node';
 
 /** A texture that is resized without stretching its corners. */
 export class NineSlice extends Node {
-  declare readonly picture: NineSliceSprite;
+  declare readonly ownView: NineSliceSprite;
   virtualFrameName = '';
   spriteFrameName = '';
   private frame: SpriteFrame = noFrame;
@@ -50,7 +50,7 @@ export class NineSlice extends Node {
   }
 
   private stretch(): void {
-    stretchPicture(this.picture, this.frame, this.insets ?? thirds(this.frame), this);
+    stretchSprite(this.ownView, this.frame, this.insets ?? thirds(this.frame), this);
   }
 }
 

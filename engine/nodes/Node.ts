@@ -233,7 +233,7 @@ export class Node extends Appearance {
     this.stopAllActions();
     this.unscheduleUpdate();
     forgetListeners(this);
-    this.freePicture();
+    this.freeOwnView();
     for (const child of [...this.childList]) child.onCleanup();
     if (!this.nodeBundles) return;
     engineHooks.releaseNodeBundles(this.nodeBundles);
@@ -467,7 +467,7 @@ export class Node extends Appearance {
     let place = list.length;
     while (place > 0 && list[place - 1]!.order > node.order) place--;
     list.splice(place, 0, node);
-    this.viewForChildren().addChildAt(node.view, this.picture && node.order >= 0 ? place + 1 : place);
+    this.viewForChildren().addChildAt(node.view, this.ownView && node.order >= 0 ? place + 1 : place);
     treeOrder.version++;
   }
 }

@@ -1,12 +1,12 @@
-import { Sprite as Picture, type Texture } from 'pixi.js';
-import { type FrameSource, findFrame, lookUpFrame, noFrame } from '../pictures/findFrame';
-import { mirrored } from '../pictures/mirrored';
-import type { SpriteFrame } from '../pictures/SpriteFrame';
+import { Sprite as SpriteView, type Texture } from 'pixi.js';
+import { type FrameSource, findFrame, lookUpFrame, noFrame } from '../textures/findFrame';
+import { mirrored } from '../textures/mirrored';
+import type { SpriteFrame } from '../textures/SpriteFrame';
 import { Node } from './Node';
 
 /** Shows a frame of a sheet or a loaded image. It stores a link into a bundle and can resolve it again. */
 export class Sprite extends Node {
-  declare readonly picture: Picture;
+  declare readonly ownView: SpriteView;
   virtualFrameName = '';
   spriteFrameName = '';
   private frame: SpriteFrame = noFrame;
@@ -14,7 +14,7 @@ export class Sprite extends Node {
 
   /** Pass `null` to set the frame later; a missing or empty name is reported. */
   constructor(...args: [frame?: FrameSource | null]) {
-    super(new Picture({ texture: noFrame.texture, anchor: { x: 0, y: 1 } }));
+    super(new SpriteView({ texture: noFrame.texture, anchor: { x: 0, y: 1 } }));
     this.setAnchorPoint(0.5, 0.5);
     if (args.length > 0 && args[0] !== null) this.setSpriteFrame(args[0]!);
   }
@@ -53,6 +53,6 @@ export class Sprite extends Node {
   }
 
   private show(texture: Texture): void {
-    this.picture.texture = this.isFlipped ? mirrored(texture) : texture;
+    this.ownView.texture = this.isFlipped ? mirrored(texture) : texture;
   }
 }

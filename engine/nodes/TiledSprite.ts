@@ -1,10 +1,10 @@
 import { TilingSprite } from 'pixi.js';
-import { type FrameSource, findFrame } from '../pictures/findFrame';
+import { type FrameSource, findFrame } from '../textures/findFrame';
 import { Node } from './Node';
 
 /** Fills its size with repetitions of one texture. */
 export class TiledSprite extends Node {
-  declare readonly picture: TilingSprite;
+  declare readonly ownView: TilingSprite;
 
   constructor(frame: FrameSource, width: number, height: number) {
     super(new TilingSprite({ texture: findFrame(frame).texture, anchor: { x: 0, y: 1 } }));
@@ -14,6 +14,6 @@ export class TiledSprite extends Node {
 
   override setContentSize(width: number, height: number): void {
     super.setContentSize(width, height);
-    this.picture.setSize(width, height);
+    this.ownView.setSize(width, height);
   }
 }

@@ -1,15 +1,15 @@
-import { ParticleContainer, Particle as Picture, type Texture } from 'pixi.js';
+import { Particle as BareParticle, ParticleContainer, type Texture } from 'pixi.js';
 import type { Point } from '../geometry';
 import { between, DEGREE } from '../math';
 import { Node } from '../nodes/Node';
-import { findFrame } from '../pictures/findFrame';
+import { findFrame } from '../textures/findFrame';
 import { stage } from '../time/stage';
 import type { ParticleDescription, Spread } from './ParticleDescription';
 
 const origin: Point = { x: 0, y: 0 };
 
 /** A flying particle with its velocity and age. */
-class Particle extends Picture {
+class Particle extends BareParticle {
   age = 0;
   life = 0;
   speedX = 0;
@@ -26,7 +26,7 @@ export class ParticleSystem extends Node {
   autoRemoveWhenEmpty = false;
   positionType: 'free' | 'relative';
 
-  declare readonly picture: ParticleContainer;
+  declare readonly ownView: ParticleContainer;
   private readonly texture: Texture;
   private readonly unused: Particle[] = [];
   private age = 0;
@@ -41,12 +41,12 @@ export class ParticleSystem extends Node {
     super(new ParticleContainer({ texture, dynamicProperties }));
     this.texture = texture;
     this.positionType = description.positionType ?? 'free';
-    if (description.blend === 'add') this.picture.blendMode = 'add';
+    if (description.blend === 'add') this.ownView.blendMode = 'add';
     this.scheduleUpdate();
   }
 
   get particleCount(): number {
-    return this.picture.particleChildren.length;
+    return this.ownView.particleChildren.length;
   }
 
   /** Stops the emission. Flying particles continue. */
@@ -56,7 +56,7 @@ export class ParticleSystem extends Node {
 
   override update(seconds: number): void {
     this.leaveBehind();
-    const { particleChildren } = this.picture;
+    const { particleChildren } = this.ownView;
     if (this.emitting || particleChildren.length) stage.isStale = true;
     for (let i = particleChildren.length - 1; i >= 0; i--) {
       const particle = particleChildren[i] as Particle;
@@ -66,7 +66,7 @@ export class ParticleSystem extends Node {
       this.unused.push(particle);
     }
     if (this.emitting) this.emit(seconds);
-    this.picture.update();
+    this.ownView.update();
     if (!this.emitting && this.autoRemoveWhenEmpty && !particleChildren.length) this.removeFromParent();
   }
 
@@ -77,7 +77,7 @@ export class ParticleSystem extends Node {
     this.formerPlace = relative ? this.getPosition() : this.convertToWorldSpace(origin);
     if (!former || (former.x === this.formerPlace.x && former.y === this.formerPlace.y)) return;
     const { x, y } = relative ? this.convertFromParentSpace(former) : this.convertToNodeSpace(former);
-    for (const particle of this.picture.particleChildren) {
+    for (const particle of this.ownView.particleChildren) {
       particle.x += x;
       particle.y -= y;
     }
@@ -88,7 +88,7 @@ export class ParticleSystem extends Node {
     this.age += seconds;
     this.due += emissionRate * seconds;
     for (; this.due >= 1; this.due--) {
-      if (this.particleCount < maxParticles) this.picture.particleChildren.push(this.born(this.unused.pop()));
+      if (this.particleCount < maxParticles) this.ownView.particleChildren.push(this.born(this.unused.pop()));
     }
     if (duration >= 0 && this.age >= duration) this.emitting = false;
   }
@@ -116,26 +116,26 @@ export class ParticleSystem extends Node {
     particle.age += seconds;
     if (particle.age >= particle.life) return false;
     const { gravity, startColor, endColor = startColor } = this.description;
-    const share = particle.age / particle.life;
+    const fraction = particle.age / particle.life;
     if (gravity) {
       particle.speedX += gravity.x * seconds;
       particle.speedY -= gravity.y * seconds;
     }
     particle.x += particle.speedX * seconds;
     particle.y += particle.speedY * seconds;
-    const size = between(particle.startSize, particle.endSize, share) / this.texture.orig.width;
+    const size = between(particle.startSize, particle.endSize, fraction) / this.texture.orig.width;
     particle.scaleX = size;
     particle.scaleY = size;
-    particle.rotation = -between(particle.startSpin, particle.endSpin, share) * DEGREE;
+    particle.rotation = -between(particle.startSpin, particle.endSpin, fraction) * DEGREE;
     particle.tint =
-      (channel(startColor.r, endColor.r, share) << 16) |
-      (channel(startColor.g, endColor.g, share) << 8) |
-      channel(startColor.b, endColor.b, share);
-    particle.alpha = between(startColor.a, endColor.a, share);
+      (channel(startColor.r, endColor.r, fraction) << 16) |
+      (channel(startColor.g, endColor.g, fraction) << 8) |
+      channel(startColor.b, endColor.b, fraction);
+    particle.alpha = between(startColor.a, endColor.a, fraction);
     return true;
   }
 }
 
 const around = (variance = 0) => (Math.random() * 2 - 1) * variance;
 const draw = ({ base, variance }: Spread) => base + around(variance);
-const channel = (start: number, end: number, share: number) => Math.round(between(start, end, share) * 255);
+const channel = (start: number, end: number, fraction: number) => Math.round(between(start, end, fraction) * 255);

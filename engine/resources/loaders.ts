@@ -1,4 +1,4 @@
-import { textures } from '../pictures/textures';
+import { textures } from '../textures/textures';
 import { LoadError, request } from './request';
 
 /** A font with one file for each range of characters. */

@@ -3,19 +3,19 @@ import { type LoadError, resources } from '..';
 
 const load = (items: Parameters<typeof resources.load>[0]) =>
   new Promise<number[]>((resolve, reject) => {
-    const shares: number[] = [];
+    const fractions: number[] = [];
     resources.load(items, {
-      onProgress: (share) => shares.push(share),
-      onDone: () => resolve(shares),
+      onProgress: (fraction) => fractions.push(fraction),
+      onDone: () => resolve(fractions),
       onError: reject,
     });
   });
 
 test('each file is requested once, and a loaded one is available synchronously', async () => {
   const request = vi.spyOn(XMLHttpRequest.prototype, 'send');
-  const [shares] = await Promise.all([load(['/package.json', '/tsconfig.json?a', {}]), load(['/package.json'])]);
+  const [fractions] = await Promise.all([load(['/package.json', '/tsconfig.json?a', {}]), load(['/package.json'])]);
   expect(request).toHaveBeenCalledTimes(2);
-  expect(shares.at(-1)).toBe(1);
+  expect(fractions.at(-1)).toBe(1);
   expect(resources.get('/package.json')).toMatchObject({ name: expect.any(String) });
   const onDone = vi.fn();
   resources.load(['/package.json'], { onDone });

@@ -1,4 +1,4 @@
-import { textures } from '../pictures/textures';
+import { textures } from '../textures/textures';
 import { type FontDescriptor, loaderFor, loadFont } from './loaders';
 import type { LoadError } from './request';
 

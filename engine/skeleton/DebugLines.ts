@@ -1,22 +1,22 @@
 import { type Container, Graphics } from 'pixi.js';
-import type { SlotPicture } from './SlotPicture';
+import type { SlotSprite } from './SlotSprite';
 
 /** Shows how a skeleton is built: each bone as its two axes, and a frame around each visible attachment. */
 export class DebugLines {
   private readonly drawing = new Graphics();
 
   constructor(
-    private readonly picture: Container,
+    private readonly view: Container,
     private readonly shown: { bones: boolean; slots: boolean },
   ) {
     this.raise();
   }
 
   raise(): void {
-    this.picture.addChild(this.drawing);
+    this.view.addChild(this.drawing);
   }
 
-  follow(bones: Float32Array, slots: readonly SlotPicture[]): void {
+  follow(bones: Float32Array, slots: readonly SlotSprite[]): void {
     this.drawing.clear();
     if (this.shown.slots) for (const { view } of slots) if (view.visible) this.frame(view);
     if (this.shown.bones) this.drawBones(bones);

@@ -25,13 +25,13 @@ export class Keys {
     const key = keyAt(times, time);
     const from = Math.max(0, key) * size;
     const last = key < 0 || key === times.length - 1;
-    const share = last ? 0 : (time - times[key]!) / (times[key + 1]! - times[key]!);
+    const fraction = last ? 0 : (time - times[key]!) / (times[key + 1]! - times[key]!);
     for (let i = 0; i < size; i++) {
       const value = values[from + i]!;
       const way = ways[from + i];
       if (last || way === 'stepped') out[i] = value;
-      else if (way) out[i] = readCurve(way, share);
-      else out[i] = value + (values[from + size + i]! - value) * share;
+      else if (way) out[i] = readCurve(way, fraction);
+      else out[i] = value + (values[from + size + i]! - value) * fraction;
     }
   }
 }

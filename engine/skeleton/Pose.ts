@@ -25,13 +25,13 @@ export class Pose {
   }
 
   /** Interpolates towards another pose; 1 reaches it. Bones rotate in the shorter direction. */
-  lean(towards: Pose, share: number): void {
+  lean(towards: Pose, fraction: number): void {
     const { bones, colors } = this;
     for (let i = 0; i < bones.length; i++) {
       let way = towards.bones[i]! - bones[i]!;
       if (i % BONE.size === BONE.rotation) way -= 360 * Math.round(way / 360);
-      bones[i]! += way * share;
+      bones[i]! += way * fraction;
     }
-    for (let i = 0; i < colors.length; i++) colors[i]! += (towards.colors[i]! - colors[i]!) * share;
+    for (let i = 0; i < colors.length; i++) colors[i]! += (towards.colors[i]! - colors[i]!) * fraction;
   }
 }

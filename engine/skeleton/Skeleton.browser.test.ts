@@ -85,7 +85,7 @@ test('scenery outside the canvas is updated rarely, and can still move into it',
   skeleton.isScenery = true;
   skeleton.setSkin('green');
   skeleton.setAnimation(0, 'move', false);
-  const part = skeleton.picture!.children[0]!;
+  const part = skeleton.ownView!.children[0]!;
   const poses = new Set<number>();
   const live = (frames: number) => {
     for (let frame = 0; frame < frames; frame++) {

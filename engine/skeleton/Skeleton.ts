@@ -1,8 +1,8 @@
 import { Container } from 'pixi.js';
 import { engineHooks } from '../hooks';
 import { Node } from '../nodes/Node';
-import { findFrame } from '../pictures/findFrame';
-import type { SpriteFrame } from '../pictures/SpriteFrame';
+import { findFrame } from '../textures/findFrame';
+import type { SpriteFrame } from '../textures/SpriteFrame';
 import { beat } from '../time/beat';
 import { BoneMatrices } from './BoneMatrices';
 import { DebugLines } from './DebugLines';
@@ -10,7 +10,7 @@ import { BONE, Pose } from './Pose';
 import { readSkeleton } from './readSkeleton';
 import type { SkeletonFile } from './SkeletonFile';
 import type { Animation, SkeletonModel, Skin } from './SkeletonModel';
-import { SlotPicture } from './SlotPicture';
+import { SlotSprite } from './SlotSprite';
 import { Tracks } from './Tracks';
 
 export interface SkeletonOptions {
@@ -38,7 +38,7 @@ export class Skeleton extends Node {
   private readonly tracks = new Tracks();
   private readonly pose: Pose;
   private readonly matrices: BoneMatrices;
-  private readonly slots: readonly SlotPicture[];
+  private readonly slots: readonly SlotSprite[];
   private readonly drawnOrder: Uint16Array;
   private skin: Skin | undefined;
   private turn = 0;
@@ -59,7 +59,7 @@ export class Skeleton extends Node {
    */
   constructor(
     file: SkeletonFile,
-    frames: (picture: string) => SpriteFrame | undefined,
+    frames: (image: string) => SpriteFrame | undefined,
     { scale = 1, name = '' }: SkeletonOptions = {},
   ) {
     super(new Container());
@@ -70,9 +70,9 @@ export class Skeleton extends Node {
     this.pose = new Pose(parents.length, slots.length);
     this.matrices = new BoneMatrices(parents, scale);
     this.drawnOrder = new Pose(0, slots.length).order;
-    const textureOf = (picture: string) => (frames(picture) ?? findFrame(picture)).texture;
-    this.slots = slots.map(({ glows }) => new SlotPicture(textureOf, glows));
-    for (const { view } of this.slots) this.picture!.addChild(view);
+    const textureOf = (image: string) => (frames(image) ?? findFrame(image)).texture;
+    this.slots = slots.map(({ glows }) => new SlotSprite(textureOf, glows));
+    for (const { view } of this.slots) this.ownView!.addChild(view);
     this.pose.copy(rest);
     this.tracks.onStart = (started, track, loop) => {
       // Looping animations are treated as scenery: a lower frame rate isn't noticed.
@@ -123,7 +123,7 @@ export class Skeleton extends Node {
   /** Draws the bones, or frames around the visible attachments, above the skeleton. */
   setDebugLines({ bones, slots }: { bones: boolean; slots: boolean }): void {
     this.lines?.destroy();
-    this.lines = bones || slots ? new DebugLines(this.picture!, { bones, slots }) : undefined;
+    this.lines = bones || slots ? new DebugLines(this.ownView!, { bones, slots }) : undefined;
     this.outdated = true;
   }
 
@@ -159,9 +159,9 @@ export class Skeleton extends Node {
     for (let slot = 0; slot < this.slots.length; slot++) {
       const name = pose.attachments[slot];
       const attachment = name === undefined ? undefined : (this.skin?.[slot]?.get(name) ?? standard?.[slot]?.get(name));
-      const picture = this.slots[slot]!;
-      if (picture.show(attachment)) reordered = true;
-      picture.follow(matrices.values, model.slots[slot]!.bone, pose.colors, slot * 4);
+      const sprite = this.slots[slot]!;
+      if (sprite.show(attachment)) reordered = true;
+      sprite.follow(matrices.values, model.slots[slot]!.bone, pose.colors, slot * 4);
       if (this.drawnOrder[slot] !== pose.order[slot]) reordered = true;
     }
     if (reordered) this.reorder();
@@ -172,8 +172,8 @@ export class Skeleton extends Node {
 
   private reorder(): void {
     this.drawnOrder.set(this.pose.order);
-    this.picture!.removeChildren();
-    for (const slot of this.drawnOrder) this.picture!.addChild(this.slots[slot]!.view);
+    this.ownView!.removeChildren();
+    for (const slot of this.drawnOrder) this.ownView!.addChild(this.slots[slot]!.view);
     this.lines?.raise();
   }
 }

@@ -31,7 +31,7 @@ export type Attachment = Region | Mesh;
 /** A texture fixed to a bone. */
 export interface Region {
   kind: 'region';
-  picture: string;
+  image: string;
   color: readonly [number, number, number, number];
   width: number;
   height: number;
@@ -47,7 +47,7 @@ export interface Region {
 /** A textured mesh whose vertices can depend on several bones. */
 export interface Mesh {
   kind: 'mesh';
-  picture: string;
+  image: string;
   color: readonly [number, number, number, number];
   uvs: Float32Array;
   triangles: Uint32Array;

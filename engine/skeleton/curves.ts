@@ -6,8 +6,8 @@ export type Curve = Float32Array;
 /** Linear steps per curve; the error isn't visible. */
 const STEPS = 16;
 
-export function readCurve(curve: Curve, share: number): number {
-  const place = share * STEPS;
+export function readCurve(curve: Curve, fraction: number): number {
+  const place = fraction * STEPS;
   const step = Math.min(STEPS - 1, Math.floor(place));
   return curve[step]! + (curve[step + 1]! - curve[step]!) * (place - step);
 }

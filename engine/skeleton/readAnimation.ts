@@ -12,7 +12,7 @@ interface Context {
   names: { bones: readonly string[]; slots: readonly string[] };
   rest: Pose;
   /** True when curves are given as fractions of the way between two keys, as in older files. */
-  byShares: boolean;
+  byFractions: boolean;
   /** True when keys without a curve are interpolated smoothly. */
   flow: boolean;
 }
@@ -100,7 +100,7 @@ interface Moment {
 function readKeys(
   keys: readonly KeyRecord[],
   valuesOf: (key: KeyRecord) => number[],
-  { byShares, flow }: Pick<Context, 'byShares' | 'flow'>,
+  { byFractions, flow }: Pick<Context, 'byFractions' | 'flow'>,
 ): Keys {
   const times = timesOf(keys);
   const values = keys.map(valuesOf);
@@ -110,18 +110,18 @@ function readKeys(
     return course.map((value, index) => ({ time: times[index]!, value, speed: speeds[index] }));
   });
   const ways = keys.flatMap((key, index) =>
-    courses.map((course, part) => readWay(key, part, course[index]!, course[index + 1], byShares)),
+    courses.map((course, part) => readWay(key, part, course[index]!, course[index + 1], byFractions)),
   );
   return new Keys(times, Float32Array.from(values.flat()), ways, courses.length);
 }
 
 /** Returns how one number of a key, the `part`th, changes until the next key. */
-function readWay(key: KeyRecord, part: number, from: Moment, to: Moment | undefined, byShares: boolean): Way {
+function readWay(key: KeyRecord, part: number, from: Moment, to: Moment | undefined, byFractions: boolean): Way {
   const { curve } = key;
   if (!to || curve === 'linear') return undefined;
   if (curve === 'stepped') return 'stepped';
   if (curve === undefined) return smoothWay(from, to);
-  const points = byShares ? pointsByShare(key, from, to) : (curve as number[]).slice(part * 4);
+  const points = byFractions ? pointsByFraction(key, from, to) : (curve as number[]).slice(part * 4);
   if (points.length < 4) throw new Error('incomplete curve');
   const [time1, value1, time2, value2] = points as [number, number, number, number];
   return bezierCurve([from.time, from.value, time1, value1, time2, value2, to.time, to.value]);
@@ -134,10 +134,10 @@ function smoothWay(from: Moment, to: Moment): Way {
 }
 
 /** Older files give the control points of a curve as fractions of the way between the keys. */
-function pointsByShare({ curve, c2 = 0, c3 = 1, c4 = 1 }: KeyRecord, from: Moment, to: Moment): number[] {
-  const shares = Array.isArray(curve) ? curve : [curve as number, c2, c3, c4];
-  return shares.map((share, index) =>
-    index % 2 === 0 ? between(from.time, to.time, share) : between(from.value, to.value, share),
+function pointsByFraction({ curve, c2 = 0, c3 = 1, c4 = 1 }: KeyRecord, from: Moment, to: Moment): number[] {
+  const fractions = Array.isArray(curve) ? curve : [curve as number, c2, c3, c4];
+  return fractions.map((fraction, index) =>
+    index % 2 === 0 ? between(from.time, to.time, fraction) : between(from.value, to.value, fraction),
   );
 }
 

@@ -4,14 +4,14 @@ import type { Attachment } from './SkeletonModel';
 
 /** Parses an attachment. `bone` is the index of the slot's own bone. */
 export function readAttachment(key: string, record: AttachmentRecord, bone: number): Attachment {
-  const picture = record.path ?? record.name ?? key;
+  const image = record.path ?? record.name ?? key;
   const color = readColor(record.color);
   if (record.type === 'mesh') {
     const { uvs = [], triangles = [], vertices = [] } = record;
     const corners = Float32Array.from(vertices.length > uvs.length ? vertices : heldBy(bone, vertices));
     return {
       kind: 'mesh',
-      picture,
+      image,
       color,
       uvs: Float32Array.from(uvs),
       triangles: Uint32Array.from(triangles),
@@ -23,7 +23,7 @@ export function readAttachment(key: string, record: AttachmentRecord, bone: numb
   const sin = Math.sin(rotation * DEGREE);
   return {
     kind: 'region',
-    picture,
+    image,
     color,
     width,
     height,

@@ -42,10 +42,10 @@ function read(file: SkeletonFile): SkeletonModel {
 
   const names = { bones, slots: slots.map(({ name }) => name) };
   const { spine = '4', flow = false } = file.skeleton ?? {};
-  const byShares = Number.parseInt(spine, 10) < 4;
+  const byFractions = Number.parseInt(spine, 10) < 4;
   const animations = Object.entries(file.animations ?? {}).map(([name, record]): [string, Animation] => [
     name,
-    readAnimation(name, record, { names, rest, byShares, flow }),
+    readAnimation(name, record, { names, rest, byFractions, flow }),
   ]);
   return {
     mix: file.skeleton?.mix ?? 0,

@@ -46,7 +46,7 @@ describe('a pose', () => {
     ['straight', undefined, '4.1', 5],
     ['stepped', 'stepped', '4.1', 0],
     ['curved by time and value', [0.5, 0, 0.5, 0, 0, 0, 0, 0], '4.1', 3.42],
-    ['curved by shares, as older files tell it', [0.25, 0, 0.25, 0], '3.8', 3.42],
+    ['curved by fractions, as in older files', [0.25, 0, 0.25, 0], '3.8', 3.42],
   ] as [string, KeyRecord['curve'], string, number][])('interpolates %s between two keys', (_way, curve, spine, x) => {
     const keys = [{ curve }, { time: 2, x: 10 }];
     expect(play({ bones: { body: { translate: keys } } }, 1, spine).body[0]).toBeCloseTo(x, 1);

@@ -133,5 +133,5 @@ test('a text stays sharp after a change of the screen, also if it was outside th
   director.setDesignSize(400 / 1.5, 300 / 1.5);
   scene.addChild(labels[1]!);
   await drawn();
-  expect(labels.map(({ picture }) => picture.texture.source.resolution)).toEqual([1.5, 1.5]);
+  expect(labels.map(({ ownView }) => ownView.texture.source.resolution)).toEqual([1.5, 1.5]);
 });

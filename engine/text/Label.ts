@@ -1,4 +1,4 @@
-import { ImageSource, Sprite as Picture, Rectangle, Texture } from 'pixi.js';
+import { ImageSource, Rectangle, Sprite as SpriteView, Texture } from 'pixi.js';
 import { Node } from '../nodes/Node';
 import { stage } from '../time/stage';
 import { drawText, marginOf } from './drawText';
@@ -8,13 +8,13 @@ import { plainText, type TextStyle } from './TextStyle';
 
 /** A text. Its size is known at once. Its texture is drawn before the next frame, once for all changes. */
 export class Label extends Node {
-  declare readonly picture: Picture;
+  declare readonly ownView: SpriteView;
   private readonly style: TextStyle;
   private layout!: TextLayout;
   private content: string;
 
   constructor(text: string | number = '', style: Partial<TextStyle> = {}) {
-    super(new Picture({ texture: Texture.EMPTY, anchor: { x: 0, y: 1 } }));
+    super(new SpriteView({ texture: Texture.EMPTY, anchor: { x: 0, y: 1 } }));
     this.style = { ...plainText, ...style };
     this.content = String(text);
     this.setAnchorPoint(0.5, 0.5);
@@ -66,7 +66,7 @@ export class Label extends Node {
 
   /** Redraws the text when the screen's resolution has changed. */
   sharpen(): void {
-    const { texture } = this.picture;
+    const { texture } = this.ownView;
     if (texture === Texture.EMPTY || texture.source.resolution !== getResolution()) repaintLater(this);
   }
 
@@ -91,8 +91,8 @@ export class Label extends Node {
   }
 
   private show(texture: Texture): void {
-    const old = this.picture.texture;
-    this.picture.texture = texture;
+    const old = this.ownView.texture;
+    this.ownView.texture = texture;
     if (old !== Texture.EMPTY && old !== texture) old.destroy(true);
   }
 }

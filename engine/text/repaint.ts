@@ -5,16 +5,16 @@ interface Repainted {
 }
 const waiting = new Set<Repainted>();
 
-export const repaintLater = (picture: Repainted): void => {
-  waiting.add(picture);
+export const repaintLater = (node: Repainted): void => {
+  waiting.add(node);
 };
-export const forgetRepaint = (picture: Repainted): void => {
-  waiting.delete(picture);
+export const forgetRepaint = (node: Repainted): void => {
+  waiting.delete(node);
 };
 
 /** Time for redrawing texts: the larger of these seconds and this fraction of the frame. */
 const budget = 0.006;
-const share = 0.25;
+const fraction = 0.25;
 
 /**
  * Redraws the texts that the next frame shows. If there are very many, some follow a frame later. Hidden texts, such as
@@ -22,11 +22,11 @@ const share = 0.25;
  */
 export function repaintAll(frame: number): void {
   if (waiting.size === 0) return;
-  const end = performance.now() + 1000 * Math.max(budget, share * frame);
-  for (const picture of waiting) {
-    if (!picture.isDisplayed()) continue;
-    waiting.delete(picture);
-    picture.repaint();
+  const end = performance.now() + 1000 * Math.max(budget, fraction * frame);
+  for (const node of waiting) {
+    if (!node.isDisplayed()) continue;
+    waiting.delete(node);
+    node.repaint();
     if (performance.now() > end) return;
   }
 }

@@ -37,13 +37,13 @@ class SeamlessNineSlices extends CanvasNineSliceSpritePipe {
     super(renderer);
   }
 
-  override execute(picture: NineSliceSprite): void {
+  override execute(sprite: NineSliceSprite): void {
     const context = this.renderer.canvasContext.activeContext as unknown as PartsContext;
     const draw = context.drawImage!.bind(context);
     // Overrides the context's method for this sprite only.
     context.drawImage = (source, fromX, fromY, fromWidth, fromHeight, ...to) =>
       draw(source, fromX, fromY, fromWidth, fromHeight, ...onWholePixels(to, context.getTransform()));
-    super.execute(picture);
+    super.execute(sprite);
     delete context.drawImage;
   }
 }

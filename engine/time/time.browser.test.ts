@@ -25,15 +25,15 @@ test('scheduled functions follow the frame time', () => {
 });
 
 test('pause and resume call back only when they change the state', () => {
-  const told: string[] = [];
-  director.onPause = () => told.push('pause');
-  director.onResume = () => told.push('resume');
+  const events: string[] = [];
+  director.onPause = () => events.push('pause');
+  director.onResume = () => events.push('resume');
   director.pause();
   director.resume();
   director.resumeNative();
   director.pause();
   director.pause();
-  expect(told).toEqual(['resume', 'pause']);
+  expect(events).toEqual(['resume', 'pause']);
   director.onPause = director.onResume = undefined;
 });
 

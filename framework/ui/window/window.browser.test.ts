@@ -104,7 +104,7 @@ test('a window without parameters can be opened with arguments', () => {
   quarvel.windows.register('PlainWindow', PlainWindow);
   const window = quarvel.windows.open('PlainWindow', { width: 7 })!;
   play(0.1);
-  expect([window.picture, window.visible]).toEqual([undefined, true]);
+  expect([window.ownView, window.visible]).toEqual([undefined, true]);
 });
 
 test('the flow also waits for a window that a closing one opens', async () => {

@@ -2,7 +2,7 @@ import { Matrix, MeshGeometry, Mesh as MeshView, Sprite as SpriteView, Texture }
 import type { Attachment, Mesh, Region } from './SkeletonModel';
 
 /** Draws the attachment of one slot. The renderer's object is reused while only the texture changes. */
-export class SlotPicture {
+export class SlotSprite {
   view: SpriteView | MeshView = new SpriteView({ anchor: 0.5, visible: false });
   private shown?: Attachment;
   private isEmpty = true;
@@ -10,7 +10,7 @@ export class SlotPicture {
   private readonly place = new Matrix();
 
   constructor(
-    private readonly textureOf: (picture: string) => Texture,
+    private readonly textureOf: (image: string) => Texture,
     private readonly glows: boolean,
   ) {
     this.prepare();
@@ -20,7 +20,7 @@ export class SlotPicture {
   show(attachment: Attachment | undefined): boolean {
     if (attachment === this.shown) return false;
     this.shown = attachment;
-    const texture = attachment ? this.textureOf(attachment.picture) : Texture.EMPTY;
+    const texture = attachment ? this.textureOf(attachment.image) : Texture.EMPTY;
     this.isEmpty = texture === Texture.EMPTY;
     this.view.visible = !this.isEmpty;
     if (!attachment || this.isEmpty) return false;

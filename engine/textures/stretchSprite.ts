@@ -11,19 +11,19 @@ export interface Insets {
 }
 
 /** Stretches an image as if it still had its transparent borders, although the sheet contains only the trimmed part. */
-export function stretchPicture(picture: NineSliceSprite, frame: SpriteFrame, insets: Insets, size: Size): void {
+export function stretchSprite(sprite: NineSliceSprite, frame: SpriteFrame, insets: Insets, size: Size): void {
   const { trim, orig } = frame.texture;
   const { x, y, width, height } = trim ?? orig;
   const across = stretch(orig.width, x, width, insets.left, insets.right, size.width);
   const down = stretch(orig.height, y, height, insets.top, insets.bottom, size.height);
-  picture.texture = frame.texture;
-  picture.leftWidth = across.first;
-  picture.rightWidth = across.last;
-  picture.topHeight = down.first;
-  picture.bottomHeight = down.last;
-  picture.setSize(across.length, down.length);
+  sprite.texture = frame.texture;
+  sprite.leftWidth = across.first;
+  sprite.rightWidth = across.last;
+  sprite.topHeight = down.first;
+  sprite.bottomHeight = down.last;
+  sprite.setSize(across.length, down.length);
   // The position belongs to the node, so the anchor moves the texture up from the lower left corner.
-  picture.anchor.set(-across.start / across.length || 0, (size.height - down.start) / down.length || 0);
+  sprite.anchor.set(-across.start / across.length || 0, (size.height - down.start) / down.length || 0);
 }
 
 /** Returns the position of a part along one axis, and the unstretched length of its ends. */
