@@ -15,7 +15,7 @@ addFonts({ MINIGAME_REWARD: { name: 'nostroke', size: 40, color: COLORS.MINIGAME
 export const minigameRewardsStyle = styleTable('MinigameRewardsComponent', {
   item: { width: 160, height: 60 },
   /** Height of the icon as a fraction of the item. */
-  iconShare: 0.8,
+  iconFraction: 0.8,
   iconTextSpacing: 20,
 });
 
@@ -34,7 +34,7 @@ function createOnly(reward: Reward): Node {
 }
 
 function createLine({ img, txt }: { img?: string; txt: string }, index: number): Node {
-  const { item, iconShare, iconTextSpacing } = minigameRewardsStyle;
+  const { item, iconFraction, iconTextSpacing } = minigameRewardsStyle;
   const line = new Node();
   const dots = index > 0 ? new Sprite('@windows#frame#lottery_items_dots_png') : undefined;
   const below = dots?.height ?? 0;
@@ -42,7 +42,7 @@ function createLine({ img, txt }: { img?: string; txt: string }, index: number):
   line.setAnchorPoint2();
   const y = below + item.height / 2;
   const icon = img ? new Sprite(`@reward_icons#frame#${img}`) : new Sprite();
-  if (icon.height) icon.setScale((iconShare * item.height) / icon.height);
+  if (icon.height) icon.setScale((iconFraction * item.height) / icon.height);
   const iconWidth = icon.width * icon.scaleX;
   icon.setPosition(iconWidth / 2, y);
   const text = generateTTFText(txt, FONTS.MINIGAME_REWARD!);

@@ -119,7 +119,7 @@ export const tables: Record<string, object> = {
 
   LargeTileButton: { width: 230, height: 90 },
   SmallTileButton: { width: 150, height: 60 },
-  TileBadge: { share: 0.62, scale: 1.35 },
+  TileBadge: { fraction: 0.62, scale: 1.35 },
   CoinsProductLargeTile: { button: { width: 370, height: 120 }, badge: { x: { dx: -15 } } },
   SubscriptionButtons: { caption: { width: 560 } },
   LivesProductTile: {

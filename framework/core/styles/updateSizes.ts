@@ -11,7 +11,7 @@ export const stableKeys = new Set(
 );
 
 /** Endings of further keys whose values aren't lengths. */
-const STABLE_ENDINGS = /(scale|share|fraction|time|seconds)$/i;
+const STABLE_ENDINGS = /(scale|fraction|time|seconds)$/i;
 
 /** True when the value is a length, or a record that may hold lengths. */
 export const needUpdateSizes = (key: string, value: unknown): boolean =>

@@ -81,7 +81,7 @@ export class LoaderScene extends Scene {
         this.place();
       });
     this.showProgress(download.fraction);
-    download.onProgress = this.createListener((share) => this.showProgress(share));
+    download.onProgress = this.createListener((fraction) => this.showProgress(fraction));
     download.onRetry = this.createListener((attempts) => {
       this.message.visible = true;
       this.message.setString(`Error loading! Retry number: ${attempts}`);
@@ -123,11 +123,11 @@ export class LoaderScene extends Scene {
   }
 
   /** The image starts to move before the last files are processed, so that nobody waits for it. */
-  private showProgress(share: number): void {
-    this.bar.setShare(share);
-    quarvel.social.showLoading?.(share);
-    if (share > 0) this.message.visible = true;
-    if (share >= NEARLY_LOADED) this.sink();
+  private showProgress(fraction: number): void {
+    this.bar.setFraction(fraction);
+    quarvel.social.showLoading?.(fraction);
+    if (fraction > 0) this.message.visible = true;
+    if (fraction >= NEARLY_LOADED) this.sink();
   }
 
   private sink(): void {

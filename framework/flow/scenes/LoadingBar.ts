@@ -9,7 +9,7 @@ const GLIDE_STEP = 0.004;
 export class LoadingBar extends Node {
   private readonly fill = new Graphic();
   private drawn = 0;
-  private share = 0;
+  private fraction = 0;
 
   constructor(width: number, height: number) {
     super();
@@ -26,15 +26,15 @@ export class LoadingBar extends Node {
   }
 
   /** Sets the progress from 0 to 1. */
-  setShare(share: number): void {
-    this.share = share;
+  setFraction(fraction: number): void {
+    this.fraction = fraction;
   }
 
   override update(seconds: number): void {
-    const rest = this.share - this.drawn;
+    const rest = this.fraction - this.drawn;
     if (!rest) return;
     const isClose = rest < 0.002;
-    this.drawn = isClose ? this.share : this.drawn + rest * (1 - (1 - GLIDE) ** (seconds / GLIDE_STEP));
+    this.drawn = isClose ? this.fraction : this.drawn + rest * (1 - (1 - GLIDE) ** (seconds / GLIDE_STEP));
     this.drawFill();
   }
 

@@ -117,7 +117,7 @@ export class MenuBarItemView extends Node {
     const { deltaSound } = this.item.config;
     const { pulse } = menuBarItemStyle;
     if (deltaSound && !hasPreviewSwitch('customCollectAnimation')) quarvel.audio.playSound(deltaSound);
-    const count = timed(0.4, (share) => this.showValue(Math.round(value - delta * (1 - share))));
+    const count = timed(0.4, (fraction) => this.showValue(Math.round(value - delta * (1 - fraction))));
     const writeChange = call(() => this.writeChange(delta));
     this.text.runAction(spawn(count, sequence(scaleTo(0.2, pulse.scale.text), writeChange, scaleTo(0.2, 1))));
     this.pulseIcon();

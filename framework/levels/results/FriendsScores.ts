@@ -157,9 +157,9 @@ const createBots = (level: Level): LevelResult[] =>
       [2, 'Lemon Ice', 0.8],
       [1, 'Creamer', 1],
     ] as const
-  ).map(([no, name, share]) => ({
+  ).map(([no, name, fraction]) => ({
     id: `bot${no}`,
     name,
     avatar: `@levelwindows#frame#bot_avatar_${no}`,
-    score: Math.round((share * getTargetScore(level)) / 10) * 10,
+    score: Math.round((fraction * getTargetScore(level)) / 10) * 10,
   }));

@@ -87,8 +87,8 @@ function playKnockouts(difficulty: Parameters<typeof optionsForKnockoutGame>[0][
 
 test('players of usual speed win nearly all easy knockouts and fewer of each harder class', () => {
   const classes = ['veryEasy', 'easy', 'normal', 'difficult', 'veryDifficult'] as const;
-  const shares = classes.map(playKnockouts);
-  expect(shares).toEqual([...shares].sort((a, b) => b - a));
-  expect(shares[0]).toBeGreaterThan(0.95);
-  expect(shares.at(-1)).toBeLessThan(0.7);
+  const fractions = classes.map(playKnockouts);
+  expect(fractions).toEqual([...fractions].sort((a, b) => b - a));
+  expect(fractions[0]).toBeGreaterThan(0.95);
+  expect(fractions.at(-1)).toBeLessThan(0.7);
 });

@@ -45,7 +45,7 @@ export const shopWindowStyle = styleTable('ShopWindow', {
   /** The only tile of a shop may be enlarged so much. */
   maxScale: 1.15,
   /** Part of the screen's width that two tiles may fill on an upright tablet. */
-  tabletShare: 0.7,
+  tabletFraction: 0.7,
   footer: { margin: 12, place: { x: { align: 'center' as const }, y: { align: 'bottom' as const, dy: 12 } } },
   /** Tile scale on phones in landscape mode. */
   mobileScale: 1.3,
@@ -274,12 +274,12 @@ export class ShopWindow extends Window {
 
   /** Returns the scale at which the tiles fit the screen in the directions that don't scroll. */
   private calcScale(layout: TileLayout, roomsHeight: number): number {
-    const { room, tabletShare, maxScale } = shopWindowStyle;
+    const { room, tabletFraction, maxScale } = shopWindowStyle;
     const { showAll } = this.options;
     const isUpright = this.isUpright();
     const scene = getSceneSize();
     const isTablet = isUpright && this.isUprightTablet();
-    const width = isTablet ? tabletShare * scene.width : scene.width - 2 * forMode(room).side;
+    const width = isTablet ? tabletFraction * scene.width : scene.width - 2 * forMode(room).side;
     const inSight = this.getTilesInSight();
     return Math.min(
       this.tiles.length === 1 && !showAll ? maxScale : 1,

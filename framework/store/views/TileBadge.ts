@@ -17,7 +17,7 @@ addFonts({
 
 export const tileBadgeStyle = styleTable('TileBadge', {
   /** Fraction of the image that the text may fill. */
-  share: 0.66,
+  fraction: 0.66,
   scale: 1,
   margin: -4,
 });
@@ -35,14 +35,14 @@ export class TileBadge extends Sprite {
   constructor(private readonly options: BadgeOptions) {
     super(shopFrame(options.image));
     const { text, amount, place } = options;
-    const { share, margin, scale } = tileBadgeStyle;
+    const { fraction, margin, scale } = tileBadgeStyle;
     const words = splitHalfByWord(getLocalizedText(text));
     const lines = [
       amount === undefined ? undefined : generateTTFText(amount, FONTS.TILE_SHOP_BADGE_AMOUNT_TEXT!),
       ...words.map((line) => generateTTFText(line, FONTS.TILE_SHOP_BADGE_TEXT!)),
     ];
     const content = new Layout(lines, { direction: TOP_TO_BOTTOM, margin });
-    fitToBox(content, { width: this.width * share, height: this.height * share });
+    fitToBox(content, { width: this.width * fraction, height: this.height * fraction });
     content.setPositionRound(this.width / 2, this.height / 2);
     this.addChild(content);
     this.setScale(scale);

@@ -27,8 +27,8 @@ export class Fireworks extends Node {
   private runOnePass(): void {
     const { width, height } = getSceneSize();
     const { seconds } = fireworksStyle;
-    const share = (width * height) / (SIZES.SCENE_HEIGHT * SIZES.SCENE_MAX_WIDTH);
-    const amount = Math.round(seconds.length * share);
+    const fraction = (width * height) / (SIZES.SCENE_HEIGHT * SIZES.SCENE_MAX_WIDTH);
+    const amount = Math.round(seconds.length * fraction);
     const moments = Random.shuffle([...seconds]).slice(0, amount);
     for (const moment of moments) this.runAfter(moment, () => this.createFirework());
     if (this.loop) this.runAfter(Math.max(...moments), () => this.runOnePass());

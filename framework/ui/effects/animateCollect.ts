@@ -49,15 +49,15 @@ export function animateCollect(node: Node | undefined, flight: CollectFlight, ca
   const { x, y, scaleX } = node;
   const { scale = scaleX, noSound, remove = true } = flight;
   let aim = node.getRelativeCoordinates(target);
-  const fly = timed(collectFlightStyle.seconds, (share) => {
+  const fly = timed(collectFlightStyle.seconds, (fraction) => {
     if (target.parent) aim = node.getRelativeCoordinates(target);
     const end = { x: aim.x + dx, y: aim.y + dy };
     const control = { x: (x + 2 * end.x) / 3, y: (y + 2 * end.y) / 3 + height };
     node.setPosition(
-      bezier(x, (x + control.x) / 2, control.x, end.x, share),
-      bezier(y, (y + control.y) / 2, control.y, end.y, share),
+      bezier(x, (x + control.x) / 2, control.x, end.x, fraction),
+      bezier(y, (y + control.y) / 2, control.y, end.y, fraction),
     );
-    node.setScale(scaleX + (scale - scaleX) * share);
+    node.setScale(scaleX + (scale - scaleX) * fraction);
   });
   const arrive = call(() => {
     land();

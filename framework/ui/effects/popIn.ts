@@ -6,7 +6,7 @@ export interface PopIn {
   delay?: number;
   /** Seconds in which it grows. */
   duration?: number;
-  easing?: (share: number) => number;
+  easing?: (fraction: number) => number;
   onStart?: () => void;
 }
 

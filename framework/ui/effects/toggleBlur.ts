@@ -47,8 +47,8 @@ export function toggleBlur(node: Node, options: BlurOptions = {}): void {
     }
     callback();
   };
-  const change = timed(time, (share) => {
-    const depth = isIn ? share : 1 - share;
+  const change = timed(time, (fraction) => {
+    const depth = isIn ? fraction : 1 - fraction;
     setEffect(node, name, {
       u_blurOffset: blurLength,
       u_blurStrength: type === 'fade' ? strength * depth : strength,

@@ -154,9 +154,12 @@ export class MapScrollView extends Node implements MapView {
     const { zooming } = this;
     if (!zooming) return;
     zooming.elapsed += seconds * 1000;
-    const share = zooming.timeout > 0 ? Math.min(1, zooming.elapsed / zooming.timeout) : 1;
-    this.setZoom(zooming.start + (zooming.zoom - zooming.start) * share, share < 1 ? zooming.centerPoint : undefined);
-    if (share < 1) return;
+    const fraction = zooming.timeout > 0 ? Math.min(1, zooming.elapsed / zooming.timeout) : 1;
+    this.setZoom(
+      zooming.start + (zooming.zoom - zooming.start) * fraction,
+      fraction < 1 ? zooming.centerPoint : undefined,
+    );
+    if (fraction < 1) return;
     this.zooming = undefined;
     zooming.onComplete();
   }

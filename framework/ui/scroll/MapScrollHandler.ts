@@ -63,14 +63,14 @@ export class MapScrollHandler {
     const { autoScroll: scroll, target } = this;
     if (!scroll) return;
     scroll.elapsed += seconds;
-    const share = quinticOut(scroll.duration > 0 ? Math.min(1, scroll.elapsed / scroll.duration) : 1);
+    const fraction = quinticOut(scroll.duration > 0 ? Math.min(1, scroll.elapsed / scroll.duration) : 1);
     const now = target.getContainerPosition();
     const move = {
-      x: scroll.start.x + scroll.offset.x * share - now.x,
-      y: scroll.start.y + scroll.offset.y * share - now.y,
+      x: scroll.start.x + scroll.offset.x * fraction - now.x,
+      y: scroll.start.y + scroll.offset.y * fraction - now.y,
     };
     const allowed = this.limit(move);
-    if (1 - share <= NEAR || allowed.x !== move.x || allowed.y !== move.y) this.stopAutoScroll();
+    if (1 - fraction <= NEAR || allowed.x !== move.x || allowed.y !== move.y) this.stopAutoScroll();
     target.moveContainer(allowed);
   }
 

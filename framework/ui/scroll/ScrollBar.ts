@@ -73,8 +73,8 @@ export class ScrollBar extends Node {
     const room = Math.abs(view - 2 * cornerMargin);
     const length = Math.min(room, (room * view) / (content * scroll.zoom + 20 * past));
     const way = scroll.max[axis] - scroll.min[axis];
-    const share = way > 0 ? (scroll.getContainerPosition()[axis] - scroll.min[axis]) / way : 0;
-    const place = cornerMargin + (room - length) * Math.min(1, Math.max(0, share));
+    const fraction = way > 0 ? (scroll.getContainerPosition()[axis] - scroll.min[axis]) / way : 0;
+    const place = cornerMargin + (room - length) * Math.min(1, Math.max(0, fraction));
     this.bar.setContentSize(scrollBarStyle.barWidth, length);
     if (axis === 'x') this.setPosition(place, sideMargin);
     else this.setPosition(scroll.width - sideMargin, place);

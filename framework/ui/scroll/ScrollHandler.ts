@@ -44,9 +44,9 @@ const SHORTEST_SNAP_SECONDS = 0.4;
 /** While braking, time is faster and the way shorter by this factor. */
 const braking = 0.05;
 
-const along = (start: Point, way: Point, share: number): Point => ({
-  x: start.x + way.x * share,
-  y: start.y + way.y * share,
+const along = (start: Point, way: Point, fraction: number): Point => ({
+  x: start.x + way.x * fraction,
+  y: start.y + way.y * fraction,
 });
 
 /** Moves the content of a scroll view: by drags, throws and the wheel, and back inside its borders. */
@@ -107,14 +107,14 @@ export class ScrollHandler {
   processAutoScroll(seconds: number): void {
     const scroll = this.autoScroll;
     if (!scroll || this.inTouch) return;
-    const before = shareOf(scroll);
+    const before = fractionOf(scroll);
     const isBraking = before >= 0 && before <= 1 && this.mustBrake(scroll);
     scroll.elapsed += isBraking ? seconds / braking : seconds;
-    const share = shareOf(scroll);
+    const fraction = fractionOf(scroll);
     // The last part of a decelerating scroll isn't visible.
-    const isOver = scroll.elapsed >= scroll.duration || (!scroll.easing && 1 - share <= NEAR);
+    const isOver = scroll.elapsed >= scroll.duration || (!scroll.easing && 1 - fraction <= NEAR);
     if (isOver) this.autoScroll = undefined;
-    const place = along(scroll.start, scroll.offset, isOver ? 1 : share);
+    const place = along(scroll.start, scroll.offset, isOver ? 1 : fraction);
     const { brakeStart } = scroll;
     if (!isBraking || !brakeStart) this.moveContainer(place);
     else this.moveContainer(along(brakeStart, { x: place.x - brakeStart.x, y: place.y - brakeStart.y }, braking));
@@ -248,6 +248,6 @@ export class ScrollHandler {
   }
 }
 
-function shareOf({ elapsed, duration, easing = quinticOut }: AutoScroll): number {
+function fractionOf({ elapsed, duration, easing = quinticOut }: AutoScroll): number {
   return easing(duration > 0 ? Math.min(1, elapsed / duration) : 1);
 }

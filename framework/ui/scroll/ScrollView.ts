@@ -184,10 +184,10 @@ export class ScrollView extends Node {
 
   /** 0 shows the lower or left end, 100 the upper or right one. */
   scrollToPercent(percent: number, duration?: number): void {
-    const share = clamp(percent, 0, 100) / 100;
+    const fraction = clamp(percent, 0, 100) / 100;
     const place = this.getContainerPosition();
     const axis = this.scrollsVertically ? 'y' : 'x';
-    place[axis] = this.min[axis] + (this.max[axis] - this.min[axis]) * share;
+    place[axis] = this.min[axis] + (this.max[axis] - this.min[axis]) * fraction;
     this.scrollToPosition(place, duration);
   }
   /** Returns percentages in the opposite direction of `scrollToPercent`. */

@@ -123,18 +123,18 @@ export class CountDownView extends Node {
     if (!style) return undefined;
     const bar = new ScaledProgressBar(style);
     bar.setDimension(style);
-    bar.setPercentage(this.getShare());
+    bar.setPercentage(this.getFraction());
     return bar;
   }
 
   private updateBar(): void {
     const { bar } = this;
     if (!bar) return;
-    if (this.fullValue > CountDownView.BAR_ANIMATION_LIMIT) bar.setPercentage(this.getShare());
-    else bar.animatedChange(this.getShare() - bar.getPercentage(), undefined, { time: 1, easing: false });
+    if (this.fullValue > CountDownView.BAR_ANIMATION_LIMIT) bar.setPercentage(this.getFraction());
+    else bar.animatedChange(this.getFraction() - bar.getPercentage(), undefined, { time: 1, easing: false });
   }
 
-  private getShare(): number {
+  private getFraction(): number {
     return this.fullValue > 0 ? (this.countDown.getTimeLeft() / this.fullValue) * 100 : 0;
   }
 }

@@ -77,7 +77,7 @@ export class Path extends Node {
   }
 
   animateFadeIn(milliseconds = 300): void {
-    this.fadeIn = timed(milliseconds / 1000, (share) => this.setOpacity(255 * share));
+    this.fadeIn = timed(milliseconds / 1000, (fraction) => this.setOpacity(255 * fraction));
     this.runAction(this.fadeIn);
   }
   clearFadeInInterval(): void {
@@ -89,7 +89,7 @@ export class Path extends Node {
     this.stopAnimation();
     const start = Math.min(155, this.baseColor.a);
     this.fadeOut = sequence(
-      timed(milliseconds / 1000, (share) => this.setOpacity(start * (1 - share))),
+      timed(milliseconds / 1000, (fraction) => this.setOpacity(start * (1 - fraction))),
       call(() => this.reset()),
     );
     this.runAction(this.fadeOut);

@@ -115,7 +115,7 @@ export class ScaledProgressBar extends Node {
     if (delta === 0) return;
     this.stopAnimatedChangeData();
     const start = this.percentage;
-    const move = timed(time, (share) => this.apply(start + delta * share));
+    const move = timed(time, (fraction) => this.apply(start + delta * fraction));
     this.change = sequence(
       easing ? ease(move, easing) : move,
       call(() => callback?.()),

@@ -17,7 +17,7 @@ export const tableViewStyle = styleTable('TableView', {
   waitTime: 0.7,
   swapTime: 0.2,
   /** Fraction of the view's height in which the player's own row is kept. */
-  middleShare: 0.8,
+  middleFraction: 0.8,
 });
 
 interface Entry {
@@ -123,7 +123,7 @@ export class TableView extends Node {
   }
 
   private swap(climber: Entry, above: Entry): void {
-    const { swapTime, middleShare } = this.style;
+    const { swapTime, middleFraction } = this.style;
     const place = above.row.currentPlace;
     above.row.updatePlace(climber.row.currentPlace);
     climber.row.updatePlace(place);
@@ -138,7 +138,7 @@ export class TableView extends Node {
     }
     const finish = () => {
       const player = pair.find(({ record }) => record.player);
-      const visibleBox = { top: middleShare, bottom: middleShare };
+      const visibleBox = { top: middleFraction, bottom: middleFraction };
       if (player) this.scroll.scrollToMakeNodeVisible(player.row, swapTime, { visibleBox });
       this.finishMove();
     };

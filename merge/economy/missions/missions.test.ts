@@ -103,11 +103,11 @@ function play(): void {
   }
 }
 
-test.each<[string, (share: number) => boolean]>([
+test.each<[string, (fraction: number) => boolean]>([
   ['never leaves', () => false],
-  ['leaves at the start of each mission', (share) => share < 0.1],
-  ['leaves half-way through each mission', (share) => share > 0.3 && share < 0.6],
-  ['leaves before the end of each mission', (share) => share > 0.6],
+  ['leaves at the start of each mission', (fraction) => fraction < 0.1],
+  ['leaves half-way through each mission', (fraction) => fraction > 0.3 && fraction < 0.6],
+  ['leaves before the end of each mission', (fraction) => fraction > 0.6],
 ])('each mission runs on its days, cools down for a month and pays once, for a player who %s', (_name, leaves) => {
   const days: Record<string, number[]> = {};
   const begin = Date.now();

@@ -27,12 +27,12 @@ export function chooseForces(force: number): { soldiers: Fighter[]; enemies: Fig
   const ranks = chooseRanks(force);
   const soldiers = ranks.map(createSoldier);
   const count = Random.random(Math.max(ranks.length - 1, 1), Math.min(ranks.length + 1, MAX_FIGHTERS));
-  const share = (key: 'hp' | 'damage') =>
+  const perEnemy = (key: 'hp' | 'damage') =>
     Math.floor((soldiers.reduce((sum, soldier) => sum + soldier[key], 0) / count) * WEAKNESS);
   const enemies = Array.from({ length: count }, () => ({
     unit: { code: 'woodsource', stage: Random.choose(ranks.map((rank) => enemyStages[rank]!)) ?? enemyStages[0]! },
-    hp: share('hp'),
-    damage: share('damage'),
+    hp: perEnemy('hp'),
+    damage: perEnemy('damage'),
     attackTime: 550,
     recoveryTime: 2000,
   }));

@@ -60,11 +60,11 @@ const GeneratorMine =
   (count: number, seeds: number[], materials: number[], extra: Pick[]): MineRule =>
   (_game, unit, task) => {
     const code = unit.getResource()!;
-    const shares = [
-      ...seeds.map((share, index): [number, Pick] => [share, { code: `${code}source`, stage: 2 * index }]),
-      ...materials.map((share, stage): [number, Pick] => [share, { code, stage }]),
+    const chances = [
+      ...seeds.map((chance, index): [number, Pick] => [chance, { code: `${code}source`, stage: 2 * index }]),
+      ...materials.map((chance, stage): [number, Pick] => [chance, { code, stage }]),
     ];
-    const picks = Probability(count, { code, stage: materials.length }, ...shares);
+    const picks = Probability(count, { code, stage: materials.length }, ...chances);
     return isLastTask(unit, task) ? [...picks, ...extra] : picks;
   };
 

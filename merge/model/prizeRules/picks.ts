@@ -22,12 +22,12 @@ export function HeroItem(game: Merge, chance: number, stages: number): Pick[] {
 }
 
 /** Draws `count` units by their probabilities; the remainder goes to `rest`. The result lists rare units first. */
-export function Probability(count: number, rest: Pick, ...shares: readonly [number, Pick][]): Pick[] {
-  const all = [...shares, [100, rest] as const];
+export function Probability(count: number, rest: Pick, ...chances: readonly [number, Pick][]): Pick[] {
+  const all = [...chances, [100, rest] as const];
   return Array.from({ length: count }, () => {
     let draw = Random.nextDouble();
-    return all.find(([share]) => {
-      draw -= share;
+    return all.find(([chance]) => {
+      draw -= chance;
       return draw < 0;
     })!;
   })

@@ -21,7 +21,7 @@ describe('prize rules', () => {
         expect(units.length).toBeGreaterThanOrEqual(item.basic.length);
         if (!item.itemsProb) continue;
         expect(item.itemsProb).toHaveLength(item.basic.length);
-        expect(item.itemsProb.reduce((sum, share) => sum + share, 0)).toBeCloseTo(1);
+        expect(item.itemsProb.reduce((sum, fraction) => sum + fraction, 0)).toBeCloseTo(1);
       }
     }
   });
@@ -40,8 +40,12 @@ describe('prize rules', () => {
     Random.seed('mine');
     const drawn = Probability(10_000, pick('rest'), [0.5, pick('often')], [0.1, pick('rare')]);
     const codes = drawn.map((one) => ('code' in one ? one.code : ''));
-    const share = (code: string) => codes.filter((one) => one === code).length / codes.length;
-    expect([share('often'), share('rare'), share('rest')].map((one) => one.toFixed(1))).toEqual(['0.5', '0.1', '0.4']);
+    const fraction = (code: string) => codes.filter((one) => one === code).length / codes.length;
+    expect([fraction('often'), fraction('rare'), fraction('rest')].map((one) => one.toFixed(1))).toEqual([
+      '0.5',
+      '0.1',
+      '0.4',
+    ]);
     expect([...new Set(codes)]).toEqual(['rare', 'often', 'rest']);
   });
 });

@@ -24,9 +24,9 @@ test.each([
 
 test('expensive recipes are chosen more often, and a recipe is never ordered twice at a time', () => {
   const { orders, choose, codes } = startAtLevel(6, fruits);
-  const share = (code: string) => codes.filter((one) => one === code).length / codes.length;
-  expect(share('caramelpie')).toBeCloseTo(0.4, 1);
-  expect(share('cookies')).toBeCloseTo(0.22, 1);
+  const fraction = (code: string) => codes.filter((one) => one === code).length / codes.length;
+  expect(fraction('caramelpie')).toBeCloseTo(0.4, 1);
+  expect(fraction('cookies')).toBeCloseTo(0.22, 1);
   const held = Recipes.slice(1, 5).map(
     (recipe) => ({ recipe, unit: {}, onUpdateIngredients() {} }) as unknown as MakesOrder,
   );

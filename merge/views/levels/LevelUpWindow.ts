@@ -133,11 +133,11 @@ function createPrize(): RewardsListComponent {
   return prize;
 }
 
-const write = ({ text, reward }: RewardEntry, share: number): void =>
-  (text as ImageFont | LabelTTF).setString(Math.round((reward as number) * share));
+const write = ({ text, reward }: RewardEntry, fraction: number): void =>
+  (text as ImageFont | LabelTTF).setString(Math.round((reward as number) * fraction));
 
 function countUp(entry: RewardEntry): void {
-  const count = timed(levelUpWindowStyle.prize.countTime, (share) => write(entry, share));
+  const count = timed(levelUpWindowStyle.prize.countTime, (fraction) => write(entry, fraction));
   entry.text.runAction(sequence(delay(0.5), ease(count, cubicOut)));
 }
 

@@ -26,7 +26,7 @@ export class HeroDetails extends FamilyPanel {
 
 const createRiddle = (width: number): Node =>
   createParagraph('messages:Units.unknownHero.details', FONTS.DARK_TEXT!, {
-    width: libraryStyle.unknown.share * width,
+    width: libraryStyle.unknown.fraction * width,
   });
 
 function createStages(code: string, { iconScale, columns, ...size }: HeroDetailsShape & Size, wanted?: UnitKind): Node {

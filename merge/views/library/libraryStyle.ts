@@ -27,7 +27,7 @@ export const libraryStyle = styleTable('UnitsLibraryWindow', {
   panel: { margin: 60, padding: { x: 20, top: 70, bottom: 24 }, header: { height: 84, x: 45, dy: 42 } },
   /** Long names are wider than their icons and need the space between them. */
   grid: { margins: [58, 50, 50] as ByMode<number>, rowMargin: 16 },
-  unknown: { share: 0.85 },
+  unknown: { fraction: 0.85 },
   heroes: {
     height: 360,
     margin: 30,

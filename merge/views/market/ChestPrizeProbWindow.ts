@@ -31,7 +31,7 @@ export const chestPrizeProbWindowStyle = styleTable('ChestPrizeProbWindow', {
   prizes: { margin: { x: 14, y: 14 } },
   /** Width and height of a prize's tile. */
   sizes: [253, 216, 216] as ByMode<number>,
-  prize: { imageShare: 0.62, maxScale: 1.9, dy: 18, chance: { right: 12, y: 28 } },
+  prize: { imageFraction: 0.62, maxScale: 1.9, dy: 18, chance: { right: 12, y: 28 } },
 });
 
 /** Lists a chest's possible prizes with their probabilities. */
@@ -84,12 +84,12 @@ function createShelf(prizes: Node[]): Node {
 }
 
 function createPrize({ prob, ...unit }: UnitKind & { prob: number }): Node {
-  const { imageShare, maxScale, dy, chance } = chestPrizeProbWindowStyle.prize;
+  const { imageFraction, maxScale, dy, chance } = chestPrizeProbWindowStyle.prize;
   const size = forMode(chestPrizeProbWindowStyle.sizes);
   const prize = createPlate('@main#frame#chance_bg', { width: size, height: size });
   const picture = getStillUnitImage(unit);
   picture.setAnchorPoint2();
-  fitToBox(picture, { width: imageShare * size, height: imageShare * size, maxScale });
+  fitToBox(picture, { width: imageFraction * size, height: imageFraction * size, maxScale });
   picture.setPosition(size / 2, size / 2 + dy);
   prize.addChild(picture);
   const text = generateTTFText(`${prob}%`, FONTS.UNIT_PROB!);

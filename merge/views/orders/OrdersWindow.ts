@@ -22,7 +22,7 @@ export const ordersWindowStyle = styleTable('OrdersWindow', {
   places: [upright, lying, lying] as [typeof lying, typeof lying, typeof lying],
   /** The row of cards shrinks down to `smallestScale` to fit; below that it scrolls. */
   heroes: { height: 350, margin: 50, smallestScale: 0.88, visibleBox: { left: 0.9, right: 0.9 } },
-  placeholder: { share: 0.9, margin: 40, y: [190, 130, 130] as [number, number, number] },
+  placeholder: { fraction: 0.9, margin: 40, y: [190, 130, 130] as [number, number, number] },
   person: { x: { align: 'center' as const, dx: -950 }, y: { align: 'bottom' as const, dy: -20 }, scale: 1.3 },
 });
 
@@ -147,9 +147,9 @@ export class OrdersWindow extends Window {
 
 /** Says that no hero has an order, below a hero who sleeps. */
 function createPlaceholder(width: number): Node {
-  const { share, margin } = ordersWindowStyle.placeholder;
+  const { fraction, margin } = ordersWindowStyle.placeholder;
   const sleeper = new Spine('@orderswindow#json#sleeper_json');
   sleeper.setIdle('idle');
-  const text = createParagraph('messages:OrdersWindow.placeholder', FONTS.DARK_TEXT!, { width: width * share });
+  const text = createParagraph('messages:OrdersWindow.placeholder', FONTS.DARK_TEXT!, { width: width * fraction });
   return new Layout([sleeper, text], { direction: TOP_TO_BOTTOM, margin });
 }

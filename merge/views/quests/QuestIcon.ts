@@ -42,11 +42,11 @@ export class QuestIcon extends Node {
 
   private addPicture(): void {
     const picture = QuestIcon.getIconImage(this.quest);
-    const { share, maxScale, dy } = questIconStyle.picture;
+    const { fraction, maxScale, dy } = questIconStyle.picture;
     picture.setAnchorPoint(0.5, 0.5);
     this.addChild(picture);
     const { width, height } = this;
-    const box = { width: share * width, height: share * height, maxScale };
+    const box = { width: fraction * width, height: fraction * height, maxScale };
     fitDrawnPart(picture, { ...box, x: width / 2, y: height / 2 + dy });
   }
 

@@ -25,6 +25,6 @@ export class QuestProgressView extends Node {
 
   private showProgress({ progress, goal }: Quest): void {
     this.label.setText(`${progress}/${goal}`);
-    this.label.fitTo(questIconStyle.progress.textShare * this.width);
+    this.label.fitTo(questIconStyle.progress.textFraction * this.width);
   }
 }

@@ -23,9 +23,9 @@ export interface QuestDetailsOptions {
 export const questIconStyle = styleTable('QuestIcon', {
   roundScale: 1.3,
   square: { width: 300, height: 300 },
-  /** `share` is the fraction of the icon that the image may fill. */
-  picture: { share: 0.7, maxScale: 1.6, dy: 10 },
-  progress: { width: 240, height: 90, y: -28, textShare: 0.9 },
+  /** The image may fill this fraction of the icon. */
+  picture: { fraction: 0.7, maxScale: 1.6, dy: 10 },
+  progress: { width: 240, height: 90, y: -28, textFraction: 0.9 },
 });
 
 export const questDetailsStyle = styleTable('QuestDetails', {

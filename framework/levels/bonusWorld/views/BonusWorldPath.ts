@@ -97,9 +97,9 @@ export class BonusWorldPath extends Node {
     if (stop === 0) return;
     const from = this.locate(stop - 1);
     for (let dot = 1; dot <= style.dots; dot++) {
-      const share = dot / (style.dots + 1);
+      const fraction = dot / (style.dots + 1);
       const sprite = new Sprite(`@${this.world.config.bundle}#frame#dot`);
-      sprite.setPosition(from.x + share * (x - from.x), from.y + share * (y - from.y));
+      sprite.setPosition(from.x + fraction * (x - from.x), from.y + fraction * (y - from.y));
       this.addChild(sprite);
     }
   }

@@ -24,7 +24,7 @@ export class ReelView extends Clip {
 
   /** Turns the reel down by this many symbols. */
   spin(steps: number, { wait, done }: { wait: number; done: () => void }): void {
-    const { stepTime: step, settleTime: settle, overshootShare: overshoot } = reelStyle;
+    const { stepTime: step, settleTime: settle, overshootFraction: overshoot } = reelStyle;
     const from = this.current;
     const to = from - steps;
     this.current = ((to % SYMBOLS.length) + SYMBOLS.length) % SYMBOLS.length;
@@ -33,9 +33,9 @@ export class ReelView extends Clip {
     this.runAction(
       sequence(
         delay(wait),
-        timed(far * step, (share) => this.showAt(from - share * far)),
+        timed(far * step, (fraction) => this.showAt(from - fraction * far)),
         call(() => quarvel.audio.playSound('@slot_machine#url#reel_stop_sfx')),
-        timed(settle, (share) => this.showAt(to - overshoot * (1 - share))),
+        timed(settle, (fraction) => this.showAt(to - overshoot * (1 - fraction))),
         call(done),
       ),
     );

@@ -33,7 +33,7 @@ export const reelStyle = styleTable('ReelView', {
   /** Seconds between the last reel's stop and the prize. */
   pauseTime: 0.5,
   /** Distance that a reel turns beyond its symbol before it moves back, as a fraction of a step. */
-  overshootShare: 0.4,
+  overshootFraction: 0.4,
   dimmed: 0x787878,
   dimTime: 0.2,
   /** Seconds after which losing symbols get their colour back. */

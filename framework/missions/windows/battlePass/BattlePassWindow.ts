@@ -157,8 +157,8 @@ export class BattlePassWindow extends Window {
 
   private countTo(from: PassPosition, to: PassPosition): void {
     const goal = this.pass.levels[from.level]?.goal;
-    const write = (share: number) =>
-      this.counter?.setText(`${Math.round(from.progress + share * (to.progress - from.progress))} / ${goal}`);
+    const write = (fraction: number) =>
+      this.counter?.setText(`${Math.round(from.progress + fraction * (to.progress - from.progress))} / ${goal}`);
     this.counter?.runAction(timed(style.countTime, write));
   }
 

@@ -7,6 +7,6 @@ export function calcProgressPercentage(levels: readonly BattlePassLevel[], { lev
   if (level === 0 && progress === 0) return 0;
   const first = 0.5 / count;
   const inLevel = progress / levels[level]!.goal;
-  const share = level === 0 ? first * inLevel : first + ((1 - first) / (count - 1)) * (level - 1 + inLevel);
-  return Math.floor(100 * share) + 1;
+  const fraction = level === 0 ? first * inLevel : first + ((1 - first) / (count - 1)) * (level - 1 + inLevel);
+  return Math.floor(100 * fraction) + 1;
 }

@@ -102,8 +102,8 @@ export class DailyTasksWindow extends Window {
       const options = { easing: backInOut };
       if (index < 0) view.scrollTo(ScrollView.SCROLLS.UPPER_LEFT, scrollTime.time, options);
       else {
-        const share = index === 0 || index === rows.length - 1 ? 0.95 : 0.6;
-        const visibleBox = { top: share, bottom: share };
+        const fraction = index === 0 || index === rows.length - 1 ? 0.95 : 0.6;
+        const visibleBox = { top: fraction, bottom: fraction };
         view.scrollToMakeNodeVisible(rows[index]!, scrollTime.time, { ...options, visibleBox });
       }
     };
