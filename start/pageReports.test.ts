@@ -53,8 +53,8 @@ test('a start that never ends reports its error and a long loading time', async 
   fail();
   vi.advanceTimersByTime(5 * 60_000);
   fail();
-  const told = post.mock.calls.map(([address, { body }]) => [address.replace(/\d{2,}\//, ''), body]);
-  expect(told).toEqual([
+  const sent = post.mock.calls.map(([address, { body }]) => [address.replace(/\d{2,}\//, ''), body]);
+  expect(sent).toEqual([
     [
       '/hollowmere-rest/log/',
       expect.stringMatching(

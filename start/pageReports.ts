@@ -36,19 +36,19 @@ function watchPage(build: Build, source: string): void {
   watchErrors((text) => send('/log/', text));
 }
 
-function watchStart(tell: (seconds: number) => void): void {
+function watchStart(report: (seconds: number) => void): void {
   const started = Date.now();
   window.logTimeStart = {
     save(seconds = Math.round((Date.now() - started) / 1000)) {
       delete window.logTimeStart;
-      tell(seconds);
+      report(seconds);
     },
   };
   setTimeout(() => window.logTimeStart?.save(FAILED_START), START_TIMEOUT_MS);
 }
 
 /** Reports errors until the game's `ErrorHandler` replaces `window.onerror`. */
-function watchErrors(tell: (text: string) => void): void {
+function watchErrors(report: (text: string) => void): void {
   let lastSend = Number.NEGATIVE_INFINITY;
   window.onerror = (message, url, line, column, error) => {
     const now = Date.now();
@@ -60,7 +60,7 @@ function watchErrors(tell: (text: string) => void): void {
     let text = `${[...items, what, navigator.userAgent].join(' - ').replace(/\r\n|\r|\n/g, ' - ')} `;
     // Platforms pass access tokens of the player's account in the page's URL.
     for (const keys of [location.search, location.hash]) if (keys) text = text.split(keys).join('');
-    tell(text);
+    report(text);
   };
 }
 

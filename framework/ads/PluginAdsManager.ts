@@ -155,7 +155,7 @@ export class PluginAdsManager extends RewardedAdsManager {
     const isLoaded = await withTimeLimit(load(), LONGEST_LOAD).catch(retry);
     loading.delete(type);
     if (isLoaded) cachedTime.set(type, Date.now());
-    this.tellState(type, isLoaded ? 1 : 0);
+    this.notifyLoaderState(type, isLoaded ? 1 : 0);
     if (isLoaded) {
       eventLogger.logEvent(`ad_ready_${type}`);
       playSession.set(`ad_ready_${type}`, true);
@@ -216,10 +216,10 @@ export class PluginAdsManager extends RewardedAdsManager {
 
   private forget(type: AdvertType): void {
     this.cachedTime.delete(type);
-    this.tellState(type, 0);
+    this.notifyLoaderState(type, 0);
   }
 
-  private tellState(type: AdvertType, state: 0 | 1): void {
+  private notifyLoaderState(type: AdvertType, state: 0 | 1): void {
     for (const listener of Object.values(this.onChangeLoaderStateListeners[type])) listener(state);
   }
 

@@ -102,7 +102,7 @@ export class MenuBarItem {
     this.stop();
     this.isShown = true;
     this.currentValue = this.getCurrentValue();
-    this.changeText = accumulate(BATCH, () => this.tellChange());
+    this.changeText = accumulate(BATCH, () => this.notifyChange());
     this.config.updater?.(this.changeText);
     this.listen();
   }
@@ -175,7 +175,7 @@ export class MenuBarItem {
     return Boolean(quarvel.flags.nopayments && this.config.needPayments?.());
   }
 
-  private tellChange(): void {
+  private notifyChange(): void {
     if (!this.isShown) return;
     const value = this.getCurrentValue();
     const delta = value - this.currentValue;

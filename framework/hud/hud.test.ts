@@ -32,13 +32,13 @@ const common = { icon: '', availableOnScenes: ['game'], value: () => 0 };
 
 test("several changes within a short time are reported as one, and changes outside the scene aren't reported", () => {
   let coins = 100;
-  let tellChange = () => {};
+  let notifyChange = () => {};
   const item = new MenuBarItem({
     ...common,
     name: 'CoinsItem',
     value: () => coins,
     updater: (onChange) => {
-      tellChange = onChange;
+      notifyChange = onChange;
     },
   });
   const bar = new MenuBar([item]);
@@ -46,7 +46,7 @@ test("several changes within a short time are reported as one, and changes outsi
   const change = (...deltas: number[]) => {
     for (const delta of deltas) {
       coins += delta;
-      tellChange();
+      notifyChange();
     }
     vi.advanceTimersByTime(200);
   };

@@ -84,7 +84,7 @@ const readPage = (name: string) => readFileSync(join(import.meta.dirname, 'pages
 function visitedPages(report: (visits: Visit[]) => void): Plugin {
   return {
     name: 'visited-pages',
-    transformIndexHtml: () => [{ tag: 'script', children: readPage('tellStart.js'), injectTo: 'head-prepend' }],
+    transformIndexHtml: () => [{ tag: 'script', children: readPage('reportStart.js'), injectTo: 'head-prepend' }],
     configurePreviewServer({ middlewares }) {
       for (const name of ['visits', 'bare']) {
         middlewares.use(`/${name}`, (_request, response) => {

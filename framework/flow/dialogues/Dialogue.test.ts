@@ -33,10 +33,10 @@ function start(data: DialogueStage | DialogueStage[], options: DialogueOptions =
     log.push(text);
     typed = onTyped;
   });
-  const tellPerson = (what: string) => (person: Person & { active: boolean }) =>
+  const logPerson = (what: string) => (person: Person & { active: boolean }) =>
     log.push(`${what} ${person.styles?.json ?? 'somebody'}${person.active ? '!' : ''}`);
-  dialogue.on('showPerson', tellPerson('show'));
-  dialogue.on('updatePerson', tellPerson('update'));
+  dialogue.on('showPerson', logPerson('show'));
+  dialogue.on('updatePerson', logPerson('update'));
   dialogue.on('hidePerson', (position) => log.push(`hide ${position}`));
   dialogue.on('beforeClose', () => dialogue.finishClose());
   dialogue.on('afterClose', () => log.push('closed'));

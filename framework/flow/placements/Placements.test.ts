@@ -9,7 +9,7 @@ import { Metha } from '../Metha';
 import { createCommonPlacements } from './commonPlacements';
 import { FREE_FOCUS, type Placement } from './Placement';
 import { Placements } from './Placements';
-import { tellWhatIsWrong } from './rows/tellWhatIsWrong';
+import { warnAboutProblems } from './rows/warnAboutProblems';
 
 let ran: string[];
 
@@ -76,7 +76,7 @@ test('the player is warned once when saving fails', () => {
   Object.assign(quarvel.windows, { open });
   Object.assign(quarvel, { scenes: { runningScene: () => ({}), isRegistered: () => false } });
   quarvel.metha.freeFocus('initialize');
-  const { filter, action } = tellWhatIsWrong().find(({ name }) => name === 'localstorageDisabled')!;
+  const { filter, action } = warnAboutProblems().find(({ name }) => name === 'localstorageDisabled')!;
   expect(filter!()).toBe(false);
   storage.takes = () => false;
   DataLoader.save('progress', 1);

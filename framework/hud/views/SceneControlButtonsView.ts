@@ -20,18 +20,18 @@ export const sceneControlButtonsStyle = styleTable('SceneControlButtonsView', {
   preview: { scale: 0.5, right: 20, top: 10 },
 });
 
-interface ButtonPictures {
+interface ButtonOptions {
   logic: ControlButton;
   icon: string;
   body?: string;
   /** True to show a mark for unread chat messages. */
-  tellsOfChat?: boolean;
+  marksUnread?: boolean;
 }
 
-const buttons: ButtonPictures[] = [
+const buttons: ButtonOptions[] = [
   { logic: ExitControlButton, icon: 'back_icon_png', body: 'back_button' },
   { logic: FullscreenControlButton, icon: 'fullscreen_icon_png' },
-  { logic: MenuControlButton, icon: 'menu_icon_png', tellsOfChat: true },
+  { logic: MenuControlButton, icon: 'menu_icon_png', marksUnread: true },
 ];
 
 /** The round buttons in the upper right corner. */
@@ -45,12 +45,12 @@ export class SceneControlButtonsView extends Layout {
     if (isPreview) this.setScale(preview.scale);
     this.setPositionRound({ x: { align: 'right', dx: -right }, y: { align: 'top', dy: offsetY - top } });
     // A resize recreates the row, often many times: the messages needn't be loaded again.
-    if (!isAgain && available.some(({ tellsOfChat }) => tellsOfChat)) quarvel.chat.load(noop, noop);
+    if (!isAgain && available.some(({ marksUnread }) => marksUnread)) quarvel.chat.load(noop, noop);
     makeControl(this, 'SceneControlButtonsView', VERTICAL);
   }
 }
 
-function createButton({ logic, icon, body = 'button', tellsOfChat }: ButtonPictures): Button {
+function createButton({ logic, icon, body = 'button', marksUnread }: ButtonOptions): Button {
   const frame = (name: string) => `@controlbuttons#frame#${name}`;
   const button = new Button({
     button_png: frame(`${body}_png`),
@@ -63,7 +63,7 @@ function createButton({ logic, icon, body = 'button', tellsOfChat }: ButtonPictu
   button.setScale(button.baseScale);
   const opensMenu = logic === MenuControlButton;
   SceneDecors.add(button, quarvel.skins.getSlot('sceneControlButton', { opensMenu }));
-  if (tellsOfChat) {
+  if (marksUnread) {
     const { bundleLoader, chat, environment } = quarvel;
     // The settings don't offer the chat during a level.
     const update = button.createListener(() => button.setMarkVisible(chat.hasUnread() && !environment.isInLevel()));

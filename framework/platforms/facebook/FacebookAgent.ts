@@ -137,7 +137,7 @@ export class FacebookAgent {
   // ——— Requests ———
 
   api(path: string, method: string, parameters: object, onResult: OnResult): void {
-    this.sdk.api(path, method, parameters, tell(onResult));
+    this.sdk.api(path, method, parameters, toCallback(onResult));
   }
 
   canPresentDialog(request: DialogRequest): boolean {
@@ -152,12 +152,12 @@ export class FacebookAgent {
     else
       this.sdk.ui(createDialogRequest(request), (answer) => {
         if (answer?.post_id || answer?.success) onResult(0, { didComplete: true, post_id: answer.post_id ?? '' });
-        else tell(onResult)(answer);
+        else toCallback(onResult)(answer);
       });
   }
 
   appRequest(request: object, onResult: OnResult): void {
-    this.sdk.ui({ ...request, method: 'apprequests' }, tell(onResult));
+    this.sdk.ui({ ...request, method: 'apprequests' }, toCallback(onResult));
   }
 
   /** A payment dialog that says nothing has no answer in its result, either: it may have been paid. */
@@ -165,7 +165,7 @@ export class FacebookAgent {
     const purchase = type === 'subscription' ? 'create_subscription' : 'purchaseitem';
     const request = action ? { action, subscription_id } : { action: purchase };
     this.sdk.ui({ method: 'pay', product, ...request }, (answer) =>
-      answer ? tell(onResult)(answer) : onResult(FAILED),
+      answer ? toCallback(onResult)(answer) : onResult(FAILED),
     );
   }
 
@@ -190,7 +190,7 @@ function fail(answer: Answer | undefined, onResult: OnResult): void {
   onResult(error?.code ?? error_code ?? FAILED, { error_message: text });
 }
 
-const tell =
+const toCallback =
   (onResult: OnResult): Callback =>
   (answer) => {
     if (answer && !answer.error && !answer.error_code) onResult(0, answer);

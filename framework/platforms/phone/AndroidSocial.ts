@@ -27,7 +27,7 @@ const ask = <Answer>(question: (account: Account) => Answer): Answer | undefined
   askApp(({ AndroidSocialPlugin: account }) => account && question(account));
 
 /** Calls the app. Returns false when the call failed. */
-const tell = (request: (account: Account) => void): boolean =>
+const callAccount = (request: (account: Account) => void): boolean =>
   ask((account) => {
     request(account);
     return true;
@@ -77,15 +77,15 @@ export class AndroidSocial extends PhoneSocial {
   }
 
   protected override askWhoPlays(): boolean {
-    return tell((account) => account.init());
+    return callAccount((account) => account.init());
   }
 
   protected override askForLogin(): boolean {
-    return tell((account) => account.login());
+    return callAccount((account) => account.login());
   }
 
   /** The phone's account can change, and the token expires. */
   private refresh(): void {
-    tell((account) => account.refresh());
+    callAccount((account) => account.refresh());
   }
 }

@@ -54,7 +54,7 @@ export abstract class MobileFacebook extends BaseFB implements PhoneAccount {
   protected abstract ask<Answer>(question: (app: FacebookApp) => Answer): Answer | undefined;
 
   /** Calls the app without a return value. Returns false when that failed, and no answer will follow. */
-  private tell(order: (app: FacebookApp) => void): boolean {
+  private callApp(order: (app: FacebookApp) => void): boolean {
     const hasHeard = this.ask((app) => {
       order(app);
       return true;
@@ -84,7 +84,7 @@ export abstract class MobileFacebook extends BaseFB implements PhoneAccount {
 
   override login(onSuccess: () => void, onFailure?: () => void): void {
     this.whenLoggedIn = once((code: ResultCode) => finishLogin(code, onSuccess, onFailure));
-    if (!this.tell((app) => app.login(this.permissions))) this.whenLoggedIn(Social.CODE_FAILED);
+    if (!this.callApp((app) => app.login(this.permissions))) this.whenLoggedIn(Social.CODE_FAILED);
   }
 
   onLogin(code: ResultCode, ..._answer: unknown[]): void {
@@ -100,7 +100,7 @@ export abstract class MobileFacebook extends BaseFB implements PhoneAccount {
     const ask = async () => {
       const response = new Promise<string>((resolve, reject) => {
         this.whenTold = resolve;
-        if (!this.tell((app) => app.api(path, method, JSON.stringify(parameters), 'api')))
+        if (!this.callApp((app) => app.api(path, method, JSON.stringify(parameters), 'api')))
           reject(new Error(`Facebook: ${path} failed`));
       });
       return JSON.parse(decodeWebViewData(await withTimeLimit(response, API_TIME_LIMIT))) as unknown;
@@ -116,7 +116,8 @@ export abstract class MobileFacebook extends BaseFB implements PhoneAccount {
     this.openDialog(onResult, (done) => {
       this.whenRequested = done;
       const ids = to && JSON.stringify(to);
-      if (!this.tell((app) => app.inviteFriendsWithInviteIds(ids, title, message))) this.onRequest(Social.CODE_FAILED);
+      if (!this.callApp((app) => app.inviteFriendsWithInviteIds(ids, title, message)))
+        this.onRequest(Social.CODE_FAILED);
     });
   }
 
@@ -131,7 +132,7 @@ export abstract class MobileFacebook extends BaseFB implements PhoneAccount {
     const post = { type: 'link', link: this.getShareDialogLink(data), title, text, image };
     this.openDialog(onResult, (done) => {
       this.whenShared = done;
-      if (!this.tell((app) => app.dialog(JSON.stringify(post)))) this.onShared(Social.CODE_FAILED);
+      if (!this.callApp((app) => app.dialog(JSON.stringify(post)))) this.onShared(Social.CODE_FAILED);
     });
   }
 

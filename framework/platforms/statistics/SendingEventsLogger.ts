@@ -25,7 +25,7 @@ export class SendingEventsLogger extends EventsLogger {
   override logEvent(name: string, parameters: EventParameters = {}): void {
     if (quarvel.flags?.noLogEvents) return;
     if (name.length > LONGEST_NAME) console.log(`WARN: Invalid event name: ${name}!. ${NAME_RULE}`);
-    this.tellPlatform(name, { ...this.getBaseParameters(), ...parameters });
+    this.sendToPlatform(name, { ...this.getBaseParameters(), ...parameters });
     if (!unknownToServer.includes(name)) this.addEvent(name, parameters);
   }
 
@@ -48,7 +48,7 @@ export class SendingEventsLogger extends EventsLogger {
   }
 
   /** Events before an analytics service exists are not sent to it. */
-  private tellPlatform(name: string, event: EventParameters): void {
+  private sendToPlatform(name: string, event: EventParameters): void {
     const { firebase, adjust, social, facebookEventsLogger } = quarvel;
     const currencyName = firebaseNames[name];
     if (currencyName) Object.assign(event, { virtual_currency_name: 'coins', value: event.amount ?? 1 });
@@ -60,7 +60,7 @@ export class SendingEventsLogger extends EventsLogger {
         social?.logEvent ? social.logEvent(facebookName, event) : facebookEventsLogger?.logEvent(facebookName, event),
     ];
     // A failing analytics service must not interrupt the game.
-    for (const tell of listeners) runGuarded(`Statistics failed at ${name}`, tell);
+    for (const listener of listeners) runGuarded(`Statistics failed at ${name}`, listener);
   }
 
   private addEvent(name: string, parameters: EventParameters): void {

@@ -18,11 +18,11 @@ test('opened stages are stored as bits, the older format is read, and unknown fa
 test('a new unit is announced once, and looking at it pays once', () => {
   const world = new TestWorld();
   const { unitsLibrary: library } = world.start();
-  const told: string[] = [];
-  library.on('unitAvailable', ({ code }) => void told.push(code));
+  const opened: string[] = [];
+  library.on('unitAvailable', ({ code }) => void opened.push(code));
   const stone = { code: 'stone', stage: 4 };
   for (const unit of [stone, stone, { code: 'dishes', stage: 0 }]) library.openUnit(unit);
-  expect(told).toEqual(['stone', 'dishes']);
+  expect(opened).toEqual(['stone', 'dishes']);
   expect([library.isFresh(stone), library.hasFresh('dishes')]).toEqual([true, false]);
   library.removeFresh(stone);
   library.removeFresh(stone);

@@ -4,7 +4,7 @@ import { warnSavingFailed } from '../../warnSavingFailed';
 import { FREE_FOCUS, type Placement } from '../Placement';
 
 /** Warnings about problems that affect the saved game. */
-export const tellWhatIsWrong = (): Placement[] => [
+export const warnAboutProblems = (): Placement[] => [
   {
     name: 'syncReloadWindow',
     at: FREE_FOCUS,
