@@ -17,7 +17,6 @@ export interface Edge {
   y: number;
   /** Change of y for each pixel to the right. */
   slant: number;
-  /** Height of the cliff. */
   height: number;
   /** True when the cliff faces the lower left, where the light falls. */
   lit: boolean;

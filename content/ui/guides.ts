@@ -200,7 +200,6 @@ export const guidePictures: BundleSource[] = [
   },
 ];
 
-/** The winners' podium. */
 function podium(): string {
   const step = (x: number, height: number, place: number, [from, to]: readonly [string, string]) =>
     rounded({ x, y: 238 - height, width: 96, height }, 12, vertical(from, to)) +

@@ -30,7 +30,6 @@ export function heap(thing: Thing, places: [x: number, y: number, size: number][
   return places.map(([x, y, size]) => thing(x, y, size)).join('');
 }
 
-/** A round clock. */
 function clock(x: number, y: number, size: number): string {
   const r = size * 0.44;
   const hand = (dx: number, dy: number) =>

@@ -15,7 +15,6 @@ export interface AvailabilityRule {
   /** Requires payments. */
   payments?: boolean;
   disabled?: boolean;
-  /** Only in debug mode. */
   debugMode?: boolean;
   /** Requires this feature of the game, or its absence. */
   has?: Feature;

@@ -123,7 +123,6 @@ export class MenuBarItemView extends Node {
     this.pulseIcon();
   }
 
-  /** Shows the change of the value. */
   protected writeChange(delta: number): void {
     const { x, y } = this.text;
     const color = delta > 0 ? COLORS.LIFE_GREEN : COLORS.COLOR_RED;

@@ -7,7 +7,6 @@ export interface Profile {
   avatar?: string;
 }
 
-/** One entry of a competition's results. */
 export interface Competitor extends Profile {
   amount: number;
   /** True for the player. */

@@ -85,7 +85,6 @@ export class FotoStrana extends Portal {
 
   // ——— People ———
 
-  /** Calls the portal's API. */
   private call<T>(method: string, parameters: object): Promise<T> {
     return new Promise((resolve, reject) =>
       this.client!.api(method, parameters, (answer) => {

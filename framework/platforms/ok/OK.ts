@@ -110,7 +110,6 @@ export class OK extends Portal {
 
   // ——— People ———
 
-  /** Calls OK's API. */
   private call<T>(method: string, parameters: Record<string, unknown> = {}): Promise<T> {
     return new Promise((resolve, reject) =>
       this.sdk.Client.call({ method, ...parameters }, (result, data, error) => {

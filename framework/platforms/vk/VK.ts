@@ -76,7 +76,6 @@ export class VK extends Portal {
 
   // ——— People ———
 
-  /** Calls VK's API. */
   protected call<T>(method: string, parameters: Record<string, unknown>): Promise<T> {
     return new Promise((resolve, reject) =>
       getSdk().api(method, parameters, ({ response, error }) => {
