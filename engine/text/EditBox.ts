@@ -65,6 +65,8 @@ export class EditBox extends Node {
   }
   override onExit(): void {
     super.onExit();
+    // Not all browsers report the lost focus of a removed element.
+    this.field.blur();
     this.field.remove();
   }
   override update(): void {

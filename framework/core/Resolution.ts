@@ -44,7 +44,7 @@ class ResolutionService {
   setupResolution(canvas: HTMLCanvasElement): void {
     this.canvas = canvas;
     window.addEventListener('resize', () => this.setupDesignResolution());
-    window.addEventListener('focusout', () => this.recheckSize());
+    window.addEventListener('focusout', () => this.onTyped());
     this.setupDesignResolution();
     this.recheckSize();
   }
@@ -52,14 +52,17 @@ class ResolutionService {
   setupDesignResolution(options: LayoutOptions = {}): void {
     if (options.sceneMaxWidthOverride) SIZES.SCENE_MAX_WIDTH = options.sceneMaxWidthOverride;
     this.page = measurePage(this.page);
+    this.layOut(options, this.page.height - window.innerHeight);
+  }
+
+  /** A phone's keyboard, whose height in pixels is `keyboard`, makes the scene lower, not smaller. */
+  private layOut(options: LayoutOptions, keyboard: number): void {
     const width = options.width ?? this.page.width;
     const fullHeight = options.height ?? this.page.height;
     if (Math.min(width, fullHeight) < SMALLEST_WINDOW || !this.checkOrientation(width, fullHeight)) return;
     const height = fullHeight > this.decCanvasHeight ? fullHeight - this.decCanvasHeight : fullHeight;
     quarvel.info?.setKeyValue('resolution', { width, height });
     const scene = calculateSceneSize({ width, height });
-    // The keyboard makes the scene lower, not smaller.
-    const keyboard = this.page.height - window.innerHeight;
     scene.height *= 1 - keyboard / height;
     this.placeCanvas({ width, height: height - keyboard }, scene);
     director.setDesignSize(scene.width, scene.height);
@@ -80,6 +83,12 @@ class ResolutionService {
   whenResolutionStable(callback: () => void): void {
     this.stableCallbacks.push(once(callback));
     this.stableTimeout ??= setTimeout(() => this.onResolutionStable(), STABLE_DELAY);
+  }
+
+  /** Uses the whole page while the keyboard is still closing: a scene that opens meanwhile is built for that size. */
+  private onTyped(): void {
+    if (window.innerHeight !== this.page.height) this.layOut({}, 0);
+    this.recheckSize();
   }
 
   private recheckSize(): void {

@@ -98,7 +98,7 @@ export class Mobage extends Portal {
       const diary = mbga.newCreateDiary({ title, body, mediaItems: [image] });
       mbga.requestCreateDiary(diary, (answer) => {
         if (answer.hadError()) {
-          done(Social.CODE_FAILED);
+          done(Social.CODE_FAILED, answer);
           return;
         }
         const entry = answer.getData();

@@ -2,7 +2,7 @@ import { Node, Sprite } from '../../../../engine';
 import { device } from '../../../core/platform/device';
 import { FONTS } from '../../../core/styles/FONTS';
 import { Button } from '../../../ui/buttons/Button';
-import { createPlate } from '../../../ui/sprites/createPlate';
+import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import type { ServerChat } from '../../ServerChat';
 import { chatFrame, chatStyle } from './chatStyle';
@@ -13,30 +13,31 @@ const KEYBOARD_CLOSE_DELAY = 500;
 
 /** The chat's title and back button. */
 export class ChatHeader extends Node {
+  private readonly panel = createScale9Sprite(chatFrame('header'));
+  private readonly back = new Button({
+    noBg: true,
+    width: chatStyle.header.backSize,
+    height: chatStyle.header.backSize,
+    content: new Sprite(chatFrame('back_icon')),
+    contentPadding: 0,
+    useInteractiveScale: true,
+    onClicked: () => this.close(),
+  });
+  private readonly title = generateOnlyText('messages:ChatTitle', FONTS.CHAT_TITLE_TEXT!);
+
   constructor(private readonly chat: ServerChat) {
     super();
+    for (const part of [this.panel, this.back, this.title]) this.addChild(part);
   }
 
   resize(width: number): void {
     const { height, margin, backSize } = chatStyle.header;
-    this.removeAllChildren();
     this.setContentSize(width, height);
-    const panel = createPlate(chatFrame('header'), { width, height });
-    panel.setPosition(width / 2, height / 2);
-    const back = new Button({
-      noBg: true,
-      width: backSize,
-      height: backSize,
-      content: new Sprite(chatFrame('back_icon')),
-      contentPadding: 0,
-      useInteractiveScale: true,
-      onClicked: () => this.close(),
-    });
-    back.setPosition(margin + backSize / 2, height / 2);
-    const title = generateOnlyText('messages:ChatTitle', FONTS.CHAT_TITLE_TEXT!);
-    title.fitTo(width - 2 * (backSize + 2 * margin), height);
-    title.setPosition(width / 2, height / 2);
-    for (const part of [panel, back, title]) this.addChild(part);
+    this.panel.setContentSize(width, height);
+    this.panel.setPosition(width / 2, height / 2);
+    this.back.setPosition(margin + backSize / 2, height / 2);
+    this.title.fitTo(width - 2 * (backSize + 2 * margin), height);
+    this.title.setPosition(width / 2, height / 2);
   }
 
   private close(): void {

@@ -19,12 +19,14 @@ export class ChatView extends Node {
     chat.on('removeTemporaryMessages', () => this.removeLines(({ type }) => type === 'temporary'), this);
   }
 
+  /** Wraps the texts again when the width has changed, and shows the newest line. */
   resize(width: number, height: number): void {
+    if (width !== this.width) this.removeLines(() => true);
     this.setContentSize(width, height);
     this.scroll.setContentSize(width, height);
     this.scroll.setPosition(width / 2, height / 2);
-    this.removeLines(() => true);
     this.updateMessages();
+    this.scroll.scrollTo(ScrollView.SCROLLS.LOWER_RIGHT);
   }
 
   /** Adds new messages, and rebuilds changed ones, such as a gift that has been taken. Old errors disappear. */
