@@ -1,49 +1,85 @@
-import { emoji } from '../../draw/emoji';
+import { turnHue } from '../../draw/colors';
+import { emoji, emojiAt } from '../../draw/emoji';
 import { radial, vertical } from '../../draw/gradients';
-import { palette } from '../../draw/palette';
+import { palette, type Shade } from '../../draw/palette';
+import { contactShadow } from '../../draw/shadows';
+import { rays } from '../../ui/things';
 import { act, together } from '../effects/compose';
 import { glow } from '../effects/lights';
-import { breathe, drift, wave } from '../rig/courses';
+import { breathe, wave } from '../rig/courses';
 import type { Draw, Figure } from '../rig/figure';
 import { movement } from '../rig/movement';
+
+/** Places of the lamps on the board's frame. */
+const lamps = [
+  ...Array.from({ length: 9 }, (_, index) => [-448, -318 + index * 80] as const),
+  ...Array.from({ length: 9 }, (_, index) => [-360 + index * 90, 382] as const),
+  ...Array.from({ length: 9 }, (_, index) => [448, 322 - index * 80] as const),
+];
 
 /** The board on which the lottery's crates stand. */
 export function lottery(): Figure {
   const board: Draw = () =>
     `<rect x="-470" y="-400" width="940" height="820" rx="64" fill="${palette.line}"/>` +
     `<rect x="-462" y="-396" width="924" height="792" rx="58" fill="${vertical(...palette.frame)}"/>` +
-    `<rect x="-434" y="-368" width="868" height="736" rx="40" fill="${vertical('#8a54e0', '#5d2fa8')}"/>` +
-    `<circle cy="20" r="340" fill="${radial([
-      { color: '#d9b0ff', opacity: 0.55 },
-      { color: '#d9b0ff', opacity: 0 },
-    ])}"/>`;
-  const bulbs = Array.from({ length: 18 }, (_, index) => {
-    const [x, y] = index < 9 ? [-448, -330 + index * 82] : [448, -330 + (index - 9) * 82];
-    return act(
-      `bulb${index}`,
+    `<rect x="-434" y="-368" width="868" height="736" rx="40" fill="${palette.violetEdge}"/>` +
+    `<rect x="-434" y="-358" width="868" height="726" rx="40" fill="${vertical('#9a63ee', '#6a37bd')}"/>` +
+    rays(0, 40, 362, '#e0c0ff', { count: 14, opacity: 0.35 }) +
+    lamps.map(([x, y]) => `<circle cx="${x}" cy="${y}" r="11" fill="#a8641f"/>`).join('');
+  const bulb: Draw = () => `<circle r="9" fill="${radial(['#ffffff', { at: 0.5, color: '#fff3b0' }, '#ffd24a'])}"/>`;
+  const lights = lamps.flatMap((at, index) => [
+    act(`bulb${index}`, bulb, { at }, {}),
+    act(
+      `light${index}`,
       glow,
-      { at: [x, y], tint: index % 2 ? 'fff0a0' : 'ffd0f0', size: 0.5 },
-      { fade: index % 2 ? '0:1 0.6:0.25 1.2:1' : '0:0.25 0.6:1 1.2:0.25' },
-    );
-  });
-  const acts = together([act('board', board, { detail: 0.7 }, {}), ...bulbs]);
+      { at, tint: 'fff0a0', size: 0.5 },
+      { fade: index % 2 ? '0:0.9 0.6:0.1 1.2:0.9' : '0:0.1 0.6:0.9 1.2:0.1' },
+    ),
+  ]);
+  const acts = together([act('board', board, { detail: 0.7 }, {}), ...lights]);
   return { width: 960, height: 830, parts: acts.parts, movements: { animation: movement(1.2, acts.moves) } };
 }
+
+/** A wooden plank of a crate. */
+const plank = (x: number, y: number, width: number, height: number, [from, to]: Shade) =>
+  `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="8" fill="${vertical(from, to)}"/>`;
+
+/** The golden bands around a crate. */
+const bands = (top: number, height: number) =>
+  [-52, 52]
+    .map(
+      (x) =>
+        `<rect x="${x - 10}" y="${top}" width="20" height="${height}" rx="5" fill="${palette.goldEdge}"/>` +
+        `<rect x="${x - 8}" y="${top}" width="16" height="${height - 4}" rx="4" fill="${vertical(...palette.gold)}"/>`,
+    )
+    .join('');
+
+const shadow = () => contactShadow(0, 66, 176, { color: '#2a1158', opacity: 0.6 });
+const [DARK_WOOD, WOOD, LIGHT_WOOD] = ['#7a4a2b', ['#eeb066', '#cf8a48'], ['#ffd9a0', '#eeb066']] as const;
 
 /** One of the nine crates. */
 export function crate(): Figure {
   const box: Draw = () =>
-    `<rect x="-62" y="-52" width="124" height="114" rx="14" fill="#7a4a2b"/><rect x="-60" y="-54" width="120" height="108" rx="13" fill="${vertical('#f2b96a', '#c98345')}"/>` +
-    '<path d="M-46 -40L46 40M46 -40L-46 40" stroke="#a8693a" stroke-width="15" stroke-linecap="round"/>' +
-    `<rect x="-60" y="-54" width="120" height="22" rx="10" fill="${vertical('#ffd9a0', '#e0a058')}"/><rect x="-60" y="34" width="120" height="20" rx="10" fill="${vertical('#e0a058', '#b97438')}"/>`;
+    `${shadow()}<rect x="-72" y="-50" width="144" height="120" rx="16" fill="${DARK_WOOD}"/>` +
+    [-24, 6, 36].map((y) => plank(-68, y, 136, 27, WOOD)).join('') +
+    bands(-30, 97) +
+    `<rect x="-78" y="-62" width="156" height="42" rx="14" fill="${DARK_WOOD}"/>` +
+    plank(-75, -62, 150, 35, LIGHT_WOOD) +
+    bands(-62, 40) +
+    `<circle cy="12" r="33" fill="${palette.goldEdge}"/><circle cy="10" r="31" fill="${vertical(...palette.gold)}"/>` +
+    `<circle cy="10" r="24" fill="${vertical(...palette.violet)}"/>` +
+    emojiAt('white-question-mark', { x: 0, y: 10, size: 42, recolour: turnHue(0, { lightness: 1.2 }) });
   const open: Draw = () =>
-    `<ellipse cy="44" rx="62" ry="18" fill="#7a4a2b"/><path d="M-60 42L-52 8L-30 22L-10 2L14 20L36 4L60 42Q0 62 -60 42Z" fill="${vertical('#f2b96a', '#c98345')}"/>`;
+    `${shadow()}<path d="M-72 -8L-50 -22L-34 -6L-12 -26L10 -8L34 -24L52 -10L72 -20V56Q72 70 58 70H-58Q-72 70 -72 56Z" fill="${DARK_WOOD}"/>` +
+    `<ellipse cy="6" rx="58" ry="16" fill="${radial(['#fff6c0', '#ffc93c'])}"/>` +
+    [12, 40].map((y) => plank(-68, y, 136, 25, WOOD)).join('') +
+    bands(10, 57);
   const lock: Draw = () => emoji('locked', { x: 0, y: 34, size: 62 });
   const planks = [-1, 1].map((side) => ({
     name: side < 0 ? 'plankLeft' : 'plankRight',
     at: [0, 0] as const,
     opacity: 0,
-    draw: () => `<rect x="-34" y="-8" width="68" height="16" rx="6" fill="${vertical('#f2c78a', '#b97a48')}"/>`,
+    draw: () => plank(-40, -10, 80, 20, LIGHT_WOOD),
   }));
   const away = { fade: '0:0' };
   return {
@@ -103,7 +139,7 @@ export function crate(): Figure {
 }
 
 /**
- * The seller's axe, which opens the crate that the player has chosen. The window moves it so that its place ends
+ * The seller's axe, stuck in the board's frame until it opens the crate that the player has chosen. The window moves it so that its place ends
  * 709 to the right of the crate and 465 below: so it is drawn that far to the left of its place, and above.
  */
 export const axe = (): Figure => {
@@ -115,7 +151,7 @@ export const axe = (): Figure => {
     parts: [{ name: 'axe', at: [190, 10], draw: () => emoji('axe', { x: -92, y: 30, size: 250 }) }],
     movements: {
       axe_emergence: movement(0.6, { axe: { size: '0:0 0.3:1.15 0.45:0.96 0.6:1', turn: '0:-100 0.35:6 0.6:0' } }),
-      axe_idle: movement(2.4, { axe: { turn: wave(5), move: drift(0, 8, { late: 0.2 }) } }),
+      axe_idle: movement(2.4, { axe: { turn: '0:0 1.6:0 1.75:-4 1.9:3 2.05:-2 2.2:0 2.4:0' } }),
       axe_crash1: movement(0.5, { axe: { turn: '0:0 0.3:-48 0.5:-42', size: '0:1 0.3:1.12 0.5:1.12' } }),
       axe_crash2: movement(0.9, {
         axe: { turn: '0:-42 0.42:-58 0.57:50 0.66:38 0.9:38', size: '0:1.12 0.57:1 0.72:1 0.9:0' },

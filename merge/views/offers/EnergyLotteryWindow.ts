@@ -17,15 +17,15 @@ export const energyLotteryWindowStyle = styleTable('EnergyLotteryWindow', {
   description: { width: 700, height: 60, y: 285 },
   /** Beside the board, or below it on upright screens. */
   sellers: [
-    { x: 480, y: -560, scale: 1.2 },
+    { x: 480, y: -590, scale: 1.2 },
     { x: -190, y: -60, scale: 1.5 },
     { x: -190, y: -60, scale: 1.5 },
   ] as [Seller, Seller, Seller],
-  /** Resting position beside the board. The axe's sprite lies up and left of its origin by `hit`. */
+  /** Resting position, with the blade in the board's frame. The axe's sprite lies up and left of its origin by `hit`. */
   axes: [
-    { x: 1450, y: -760 },
-    { x: 1690, y: -270 },
-    { x: 1690, y: -270 },
+    { x: 1480, y: -590 },
+    { x: 1611, y: -350 },
+    { x: 1611, y: -350 },
   ] as [Point, Point, Point],
   /** Offset from the crate when the axe strikes. */
   hit: { x: 709, y: -465 },
