@@ -7,6 +7,8 @@ import { SideBarView } from '../../../framework/hud/views/SideBarView';
 import type { Level } from '../../../framework/levels/episodes/Level';
 import { GameSceneBase } from '../../../framework/levels/views/GameSceneBase';
 import { quarvel } from '../../../framework/quarvel';
+import { OPACITY_ANIMATION } from '../../../framework/ui/effects/HideHandler';
+import { makeControl } from '../../../framework/ui/effects/makeControl';
 import { FixedWidthScene } from '../../../framework/ui/scene/FixedWidthScene';
 import { ScrollView } from '../../../framework/ui/scroll/ScrollView';
 import { Buildable } from '../../model/components/Buildable';
@@ -106,6 +108,8 @@ export class MergeScene extends GameSceneBase {
     this.scene.addChild(scroll, -1);
     this.scene.addChild(this.topShade);
     this.fitScroll(scroll);
+    // Without the counters, the shade would only look like dirt on the clouds.
+    makeControl(this.topShade, 'topShade', OPACITY_ANIMATION);
     return scroll;
   }
 
