@@ -30,7 +30,7 @@ export const specialOfferWindowStyle = styleTable('SpecialOfferWindow', {
   margin: 36,
   seller: {
     width: 480,
-    heights: [660, 600, 600] as [number, number, number],
+    heights: [700, 600, 600] as [number, number, number],
     scales: [1.3, 1.5, 1.5] as [number, number, number],
   },
   info: { height: 340, margin: 60 },

@@ -26,7 +26,7 @@ export const bonusWorkerWindowStyle = styleTable('BonusWorkerWindow', {
   directions: [TOP_TO_BOTTOM, HORIZONTAL, HORIZONTAL] as [Direction, Direction, Direction],
   margin: 40,
   /** In landscape the hat may overlap the frame. On a portrait tablet the counters need that space. */
-  worker: { width: 480, heights: [580, 510, 510] as ByMode<number>, scales: [1.2, 1.4, 1.4] as ByMode<number> },
+  worker: { width: 480, heights: [610, 510, 510] as ByMode<number>, scales: [1.2, 1.4, 1.4] as ByMode<number> },
   info: { height: 270, paddingX: 40, margin: 16 },
   offer: { margin: 40, captionWidth: 400 },
   countDown: { width: 420, height: 100, icon: 50, textX: 30 },
