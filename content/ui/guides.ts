@@ -181,7 +181,8 @@ export const guidePictures: BundleSource[] = [
       picture('coins', 240, 240, () => unit('coins8', 120, 236, 228)),
       picture('energy', 240, 240, () => glow(120, 120, 116, '#ffe27a', 0.85) + things.energy(120, 120, 210)),
       picture('rating', 320, 250, () => podium()),
-      picture('plant_chest', 200, 180, () => unit('energyplantchest3', 100, 176, 184)),
+      picture('energy_plant_chest', 200, 180, () => unit('energyplantchest3', 100, 176, 184)),
+      picture('coins_plant_chest', 200, 180, () => unit('coinsplantchest3', 100, 176, 184)),
       picture('mine_numbers', 320, 250, () => mineField()),
       picture(
         'mine_rocks',

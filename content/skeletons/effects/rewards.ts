@@ -1,11 +1,10 @@
-import { emoji } from '../../draw/emoji';
 import { vertical } from '../../draw/gradients';
 import type { BundleSource } from '../../source';
-import { drift, wave } from '../rig/courses';
+import { wave } from '../rig/courses';
 import type { Figure } from '../rig/figure';
 import { movement } from '../rig/movement';
 import { skeleton } from '../rig/skeleton';
-import { act, effect, scatter, together } from './compose';
+import { act, effect, scatter } from './compose';
 import { GOLD, glow, goldCoin, goldStar, ring, sparkle } from './lights';
 import { shining, twinkles } from './shine';
 
@@ -79,34 +78,6 @@ const praise = (): Figure => {
   };
 };
 
-/** Draws the treasures of the far islands, for the window that sells the islands. */
-function islandItems(): Figure {
-  const rays = shining(420);
-  const things = [
-    ['desert-island', 0, 70, 300],
-    ['gem-stone', -150, 30, 120],
-    ['wrapped-gift', 150, 40, 130],
-    ['money-bag', -96, 130, 120],
-  ] as const;
-  const items = together([
-    ...things.map(([art, x, y, size], index) =>
-      act(
-        art,
-        () => emoji(art, { x: 0, y: size / 2, size }),
-        { at: [x, y] },
-        { move: drift(0, 7, { late: index / 4 }), turn: wave(index ? 4 : 1, { late: index / 3 }) },
-      ),
-    ),
-    twinkles('-180,-60 150,-110 40,-140 -70,-20', 3, GOLD, 1.4),
-  ]);
-  return {
-    width: 480,
-    height: 360,
-    parts: [...rays.parts, ...items.parts],
-    movements: { animation: movement(3, { ...items.moves, wheel: { turn: '0:0/ 3:45' } }) },
-  };
-}
-
 /** Sparkles in the fog that opens for rubies. */
 const magicFog = () => {
   const places = '-52,0 10,-26 46,6 -14,22 -30,-20 26,24';
@@ -131,5 +102,4 @@ export const rewardEffects: BundleSource[] = [
     ],
   },
   { bundle: 'tiles', skeletons: [skeleton('buy_fog_tile_json', magicFog)] },
-  { bundle: 'buyfogwindow', skeletons: [skeleton('island_items_json', islandItems)] },
 ];

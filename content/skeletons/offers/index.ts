@@ -3,12 +3,14 @@ import { bolt, goldCoin, goldStar } from '../effects/lights';
 import type { Draw } from '../rig/figure';
 import { skeleton } from '../rig/skeleton';
 import { barrel } from './barrel';
+import { farLands } from './farLands';
 import { feastBoard, trader } from './feast';
 import { flyingHint } from './flyingHint';
+import { giftBox } from './giftBox';
 import { energy, lamp, spirit } from './jinn';
 import { axe, crate, lottery } from './lottery';
 import { piggyBank } from './piggy';
-import { giftBox, premium } from './premium';
+import { premium } from './premium';
 import { sparkles } from './sparkles';
 import { ticket } from './ticket';
 
@@ -49,6 +51,7 @@ export const offers: BundleSource[] = [
   { bundle: 'tile_shop', skeletons: [skeleton('shop_sparkles_json', sparkles)] },
   { bundle: 'subscription_window', skeletons: [skeleton('subscription_json', premium)] },
   { bundle: 'piggybank_window', skeletons: [skeleton('piggy_json', piggyBank)] },
+  { bundle: 'buyfogwindow', skeletons: [skeleton('island_items_json', farLands)] },
   { bundle: 'starter_pack', skeletons: [skeleton('pack_json', giftBox)] },
   {
     bundle: 'energy_feast',

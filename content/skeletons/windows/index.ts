@@ -8,6 +8,7 @@ import { skeleton } from '../rig/skeleton';
 import { curtain } from './curtain';
 import { guideTitle } from './guideTitle';
 import { levelUp } from './levelUp';
+import { sadCloud } from './sadCloud';
 import { islandGround, recruited, sleeper } from './tavern';
 
 /** Loading animation: pineapples in a circle. */
@@ -37,24 +38,6 @@ const waiting = (): Figure => {
   };
 };
 
-/** An antenna that finds no connection. */
-const noConnection = (): Figure => ({
-  width: 340,
-  height: 340,
-  parts: [
-    { name: 'cloud', at: [-95, -95], draw: () => emoji('cloud', { x: 0, y: 65, size: 130 }) },
-    { name: 'antenna', at: [0, 150], draw: () => emoji('satellite-antenna', { x: 0, y: 0, size: 250 }) },
-    { name: 'cross', at: [62, -60], draw: () => emoji('cross-mark', { x: 0, y: 50, size: 100 }) },
-  ],
-  movements: {
-    animation: movement(3, {
-      cloud: { move: '0:0,0 1.5:40,0 3:0,0' },
-      antenna: { turn: '0:0 0.6:12 1.2:12 1.8:-10 2.4:-10 3:0' },
-      cross: { size: '0:0 0.3:1.2 0.45:1 1.2:1 1.35:0 1.8:0 2.1:1.2 2.25:1 2.8:1 3:0' },
-    }),
-  },
-});
-
 /** Rays and lights behind a prize. The lights go round three times while the rays turn once. */
 function triumph(size: number, places: string, name: string): Figure {
   const rays = shining(size, 'fff0a0', 12);
@@ -73,7 +56,7 @@ export const windows: BundleSource[] = [
     bundle: 'main',
     skeletons: [
       skeleton('wait_json', waiting),
-      skeleton('no_connection_json', noConnection),
+      skeleton('no_connection_json', sadCloud),
       skeleton('reward_spine_json', () => triumph(900, '-260,-120 240,-180 300,60 -310,90 20,-270', 'animation')),
     ],
   },

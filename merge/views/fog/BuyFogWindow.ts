@@ -64,10 +64,12 @@ export class BuyFogWindow extends Window {
 
   /** Creates the panel with the island's contents and the price. */
   private createPanel(width: number): Node {
+    const { id } = this.block;
     const { panels, offerMargin } = buyFogWindowStyle;
     const { height, picture, offer } = forMode(panels);
     const panel = createPlate('@buyfogwindow#frame#button_block', { width, height });
     const island = new Spine('@buyfogwindow#json#island_items_json');
+    island.setSkin(id);
     island.setIdle('animation');
     island.setScale(picture.scale);
     const caption = generateTTFText('messages:moneyFog.buyNow', FONTS.DARK_TEXT!);

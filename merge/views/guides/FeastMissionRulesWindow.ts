@@ -7,16 +7,16 @@ import { picture } from './ScenePart';
 export class FeastMissionRulesWindow extends GuideWindow {
   constructor(mission: Mission) {
     const texts = `FeastMissionRulesWindow.${mission.entry.name}`;
-    const isOfCoins = mission.type === missionTypes.TYPE_COINS_FEAST;
+    const currency = mission.type === missionTypes.TYPE_COINS_FEAST ? 'coins' : 'energy';
     super({
       name: 'FeastMissionRulesWindow',
       texts,
       title: `messages:${texts}.title`,
       description: `messages:${texts}.description`,
       scenes: [
-        [picture('blue_light', { scale: 0.9 }), picture(isOfCoins ? 'coins' : 'energy')],
+        [picture('blue_light', { scale: 0.9 }), picture(currency)],
         [picture('rating', { scale: 0.9 })],
-        [picture('yellow_light', { scale: 0.9 }), picture('plant_chest', { scale: 2 })],
+        [picture('yellow_light', { scale: 0.9 }), picture(`${currency}_plant_chest`, { scale: 2 })],
       ],
     });
   }
