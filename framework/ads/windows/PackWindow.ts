@@ -9,6 +9,7 @@ import { MoneyButton } from '../../store/views/MoneyButton';
 import { playSound } from '../../ui/effects/playSound';
 import { fitToBox } from '../../ui/layout/fitToBox';
 import { Spine } from '../../ui/spine/Spine';
+import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { createUnframedStyle } from '../../ui/window/createUnframedStyle';
 import { Window } from '../../ui/window/Window';
@@ -21,8 +22,10 @@ export const packWindowStyle = styleTable('PackWindow', {
   widths: [860, 1200, 1200] as ByMode<number>,
   height: 1150,
   title: { y: 500, height: 110 },
-  description: { y: 405, height: 70 },
-  rewards: { y: 220, height: 250, margin: 30, iconScale: 1.3 },
+  /** Behind the title. The margin is on both sides of the text. */
+  ribbon: { image: '@windows#frame#window_title_background', y: 492, margin: 80, height: 130 },
+  description: { y: 385, height: 70 },
+  rewards: { y: 215, height: 250, margin: 30, iconScale: 1.3 },
   box: { y: -140 },
   button: { y: -470, width: 380, height: 130 },
   /** Seconds until the rewards appear. The box has landed by then. */
@@ -68,7 +71,8 @@ export class PackWindow extends Window {
   }
 
   private createContent(): Node {
-    const { widths, height, title, description, rewards, box, button, overlapTime, discount, footer } = packWindowStyle;
+    const { widths, height, title, ribbon, description, rewards, box, button, overlapTime, discount, footer } =
+      packWindowStyle;
     const width = forMode(widths);
     const { product, stage } = this.pack;
     const content = new Node();
@@ -77,7 +81,10 @@ export class PackWindow extends Window {
     gift.setAnimationAndIdleAfter(`${stage}_start`, `${stage}_idle`, -overlapTime);
     content.put(gift, { y: box.y });
     const titleText = generateOnlyText(product.title, FONTS.PACK_TITLE!);
-    titleText.fitTo(width, title.height);
+    titleText.fitTo(width - 2 * ribbon.margin, title.height);
+    const plate = createScale9Sprite(ribbon.image);
+    plate.setContentSize(titleText.width * titleText.scaleX + 2 * ribbon.margin, ribbon.height);
+    content.put(plate, { y: ribbon.y });
     content.put(titleText, { y: title.y });
     const descriptionText = generateOnlyText(product.description, FONTS.PACK_DESCRIPTION!);
     descriptionText.fitTo(width, description.height);

@@ -8,7 +8,7 @@ const bottom = (dy: number) => ({ align: 'bottom' as const, dy });
 
 export const packKingStyle = styleTable('PackKing', {
   place: [
-    { x: center(0), y: bottom(-800), scale: 0 },
+    { x: center(0), y: bottom(-45), scale: 0.5 },
     { x: center(-620), y: bottom(-40), scale: 1.3 },
     { x: center(-760), y: bottom(-40), scale: 1.6 },
   ] as ByMode<Placement & { scale: number }>,
