@@ -7,7 +7,7 @@ const center = { align: 'center' as const };
 const white = { color: COLORS.WHITE, stroke: DECORATORS.LIGHT_TEXT_STROKE, shadow: DECORATORS.LIGHT_TEXT_SHADOW };
 
 addFonts({
-  COMPONENT_TIMER_TEXT: { size: 24, ...white },
+  COMPONENT_TIMER_TEXT: { size: 28, ...white },
   UPGRADABLE_PROGRESS_TEXT: { size: 30, name: 'default', ...white },
   UPGRADABLE_LEVEL_TEXT: { size: 40, name: 'default', ...white },
 });
@@ -43,7 +43,7 @@ export const upgradableStyle = styleTable('UpgradableView', {
 });
 
 export const componentTimerStyle = styleTable('ComponentTimer', {
-  timer: { width: 156, height: 30, barMinWidth: 4 },
+  timer: { width: 178, height: 34, barMinWidth: 4 },
   icon: { left: -24 },
   /** The clock icon covers the left end of the bar. */
   text: { x: 6, y: 0 },
