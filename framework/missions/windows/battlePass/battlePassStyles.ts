@@ -28,9 +28,9 @@ const center = { align: 'center' as const };
 /** Wide screens: a panel at the left end of each row. */
 const ticketColumn: Tickets = {
   panel: { width: 250, height: 311 },
-  scale: 1.1,
+  scale: 0.8,
   text: { width: 222, height: 90, x: center, y: { align: 'top', dy: -14 } },
-  ticket: { x: 125, y: 150 },
+  ticket: { x: 125, y: 157 },
   button: { x: center, y: { align: 'bottom', dy: 18 } },
 };
 /** Upright screens: a band above the golden row and one below the free row, so that the rows get the full width. */
