@@ -11,8 +11,8 @@ import { quarvel } from '../quarvel';
 import { bundles, type FontDescriptor } from '../resources/bundles';
 import { Button } from '../ui/buttons/Button';
 import { GridLayout } from '../ui/layout/GridLayout';
-import { createPlate } from '../ui/sprites/createPlate';
 import { Window } from '../ui/window/Window';
+import { type PlateStyle, putOnPlate } from './putOnPlate';
 
 addFonts({
   LANGUAGE_TEXT: { size: 45, color: COLORS.DARK_TEXT_COLOR },
@@ -26,8 +26,7 @@ export const languagesWindowStyle = styleTable('LanguagesWindow', {
   /** Offset of the names from the middle. */
   textOffset: undefined as Point | undefined,
   contentOffsetY: -34,
-  /** A plate behind the languages, and its distance from them. */
-  bg: undefined as (Point & { image: string }) | undefined,
+  bg: undefined as PlateStyle | undefined,
   check: { x: { align: 'left' as const, dx: 8 }, y: { align: 'center' as const } },
   margin: 20,
   columns: [2, 3, 3] as ByMode<number>,
@@ -55,10 +54,7 @@ export class LanguagesWindow extends Window {
     const { margin, columns, bg } = languagesWindowStyle;
     const buttons = quarvel.settings.getAvailableLanguages().map((language) => this.createButton(language));
     const grid = new GridLayout(buttons, { columns: forMode(columns), margin: { x: margin, y: margin } });
-    if (!bg) return grid;
-    const plate = createPlate(bg.image, { width: grid.width + 2 * bg.x, height: grid.height + 2 * bg.y });
-    plate.put(grid);
-    return plate;
+    return putOnPlate(grid, bg);
   }
 
   private createButton(language: string): Button {

@@ -12,6 +12,7 @@ import { Window } from '../ui/window/Window';
 import { addCaption } from './addCaption';
 import { createSettingsButton } from './createSettingsButton';
 import { canVibrate, createEffectsSwitch, createGiveUpButton, createUserId } from './levelSettings';
+import { putOnPlate } from './putOnPlate';
 import { settingsWindowStyle } from './settingsWindowStyle';
 
 type Switch = 'Sound' | 'Music' | 'Vibro';
@@ -34,11 +35,12 @@ export class SettingsWindow extends Window {
   }
 
   protected override onWindowLoaded(): void {
-    const { title, rowMargin, padding, contentOffsetY } = settingsWindowStyle;
+    const { title, rowMargin, padding, bg, contentOffsetY } = settingsWindowStyle;
+    const rows = new Layout(this.createRows(), { direction: TOP_TO_BOTTOM, margin: rowMargin, padding });
     super.onWindowLoaded({
       name: 'settingswindow',
       title: title ? 'messages:SettingsWindow.title' : undefined,
-      content: new Layout(this.createRows(), { direction: TOP_TO_BOTTOM, margin: rowMargin, padding }),
+      content: putOnPlate(rows, bg),
       contentOffsetY,
     });
   }

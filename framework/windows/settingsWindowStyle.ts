@@ -1,5 +1,6 @@
 import { styleTable } from '../core/styles/styles';
 import type { ButtonImagesName } from '../ui/buttons/ButtonLook';
+import type { PlateStyle } from './putOnPlate';
 
 /** Look of one of the window's buttons. */
 interface ControlStyle {
@@ -34,5 +35,6 @@ export const settingsWindowStyle = styleTable('SettingsWindow', {
   margin: 20,
   iconMargin: 18,
   padding: { x: 40, top: 10 },
+  bg: undefined as PlateStyle | undefined,
   contentOffsetY: -34,
 });

@@ -34,6 +34,8 @@ const bandButton: StylePatch<typeof bandButtonStyle> = {
   // Upright screens: leaves space for the menu bar.
   position: [bandAt(-5), bandAt(-40), bandAt(-40)],
 };
+/** Behind the buttons of simple windows. */
+const panel = { image: '@mergeui#frame#details_background', x: 26, y: 28 };
 const shadow: StylePatch<typeof shadowViewStyle> = { opacity: 150 };
 
 /**
@@ -119,6 +121,8 @@ export const tables: Record<string, object> = {
 
   LargeTileButton: { width: 230, height: 90 },
   SmallTileButton: { width: 150, height: 60 },
+  LanguagesWindow: { bg: panel },
+  SettingsWindow: { padding: { x: 0, top: 0 }, bg: { ...panel, x: 40, y: 40 } },
   TileBadge: { fraction: 0.62, scale: 1.35 },
   CoinsProductLargeTile: { button: { width: 370, height: 120 }, badge: { x: { dx: -15 } } },
   SubscriptionButtons: { caption: { width: 560 } },
