@@ -271,7 +271,7 @@ export const levelGameTexts: Texts = {
     'textLeft.13': 'Boosters with',
     'textMiddle.13': 'HUGE',
     'textRight.13': 'discount!',
-    'textLeft.14': 'Coins with',
+    'textLeft.14': 'Rubies with',
     'textMiddle.14': 'HUGE',
     'textRight.14': 'discount!',
     oldPrice: 'old price ',

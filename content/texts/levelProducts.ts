@@ -64,6 +64,11 @@ export const levelProductTexts: Texts = {
   'TileShop.unlimitedLives2.Description': 'For 5 days!',
   UnlimitedLivesBought: 'Your lives are unlimited now!',
   'TempGoodsFinishWindow.unlimitedLivesText': 'The time of Unlimited Lives is over! Extend it for another 3 days now!',
+  'Shop.SubsWeek.Description': 'Presents every day!',
+  'Shop.SubsWeek.ThreeDays.Description': 'Presents every day!',
+  'Shop.SubsMonth.Description': 'Presents every day!',
+  'SubscriptionWindow.RewardIsReadyText':
+    'Your patience is about to be rewarded! Take your daily bonus into the next levels!',
   'SubscriptionWindow.weekButtonTitle': 'Weekly Premium',
   'SubscriptionWindow.monthButtonTitle': 'Monthly Premium',
   'SubscriptionWindow.AnimationMainText': 'EVERY DAY YOU WILL GET:',

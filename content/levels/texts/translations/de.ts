@@ -384,6 +384,11 @@ export const de: Texts = {
   UnlimitedLivesBought: 'Deine Leben sind jetzt endlos!',
   'TempGoodsFinishWindow.unlimitedLivesText':
     'Deine Zeit mit endlosen Leben ist vorbei! Verlängere sie jetzt um 3 Tage!',
+  'Shop.SubsWeek.Description': 'Jeden Tag Geschenke!',
+  'Shop.SubsWeek.ThreeDays.Description': 'Jeden Tag Geschenke!',
+  'Shop.SubsMonth.Description': 'Jeden Tag Geschenke!',
+  'SubscriptionWindow.RewardIsReadyText':
+    'Deine Geduld wird belohnt! Nimm deinen Tagesbonus mit in die nächsten Level!',
   'SubscriptionWindow.weekButtonTitle': 'Premium für 1 Woche',
   'SubscriptionWindow.monthButtonTitle': 'Premium für 1 Monat',
   'SubscriptionWindow.AnimationMainText': 'DAS BEKOMMST DU JEDEN TAG:',

@@ -375,6 +375,11 @@ export const es: Texts = {
   'TileShop.unlimitedLives2.Description': '¡Durante 5 días!',
   UnlimitedLivesBought: '¡Ahora tus vidas son ilimitadas!',
   'TempGoodsFinishWindow.unlimitedLivesText': '¡Tus vidas ilimitadas se han terminado! ¡Alárgalas 3 días más!',
+  'Shop.SubsWeek.Description': '¡Regalos todos los días!',
+  'Shop.SubsWeek.ThreeDays.Description': '¡Regalos todos los días!',
+  'Shop.SubsMonth.Description': '¡Regalos todos los días!',
+  'SubscriptionWindow.RewardIsReadyText':
+    '¡Tu paciencia tiene premio! ¡Llévate tu regalo diario a los próximos niveles!',
   'SubscriptionWindow.weekButtonTitle': 'Premium semanal',
   'SubscriptionWindow.monthButtonTitle': 'Premium mensual',
   'SubscriptionWindow.AnimationMainText': 'CADA DÍA RECIBES:',

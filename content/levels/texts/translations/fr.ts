@@ -380,6 +380,11 @@ export const fr: Texts = {
   'TileShop.unlimitedLives2.Description': 'Pendant 5 jours !',
   UnlimitedLivesBought: 'Tes vies sont maintenant illimitées !',
   'TempGoodsFinishWindow.unlimitedLivesText': 'Tes vies illimitées sont épuisées ! Prolonge-les de 3 jours !',
+  'Shop.SubsWeek.Description': 'Des cadeaux tous les jours !',
+  'Shop.SubsWeek.ThreeDays.Description': 'Des cadeaux tous les jours !',
+  'Shop.SubsMonth.Description': 'Des cadeaux tous les jours !',
+  'SubscriptionWindow.RewardIsReadyText':
+    'Ta patience est récompensée ! Emporte ton bonus du jour dans les prochains niveaux !',
   'SubscriptionWindow.weekButtonTitle': 'Premium 1 semaine',
   'SubscriptionWindow.monthButtonTitle': 'Premium 1 mois',
   'SubscriptionWindow.AnimationMainText': 'CHAQUE JOUR, TU REÇOIS :',
