@@ -1,3 +1,4 @@
+import type { Node } from '../../engine';
 import { gameHas } from '../core/config/features';
 import { noop } from '../core/noop';
 import { isLocalhost } from '../core/platform/isLocalhost';
@@ -56,6 +57,8 @@ export interface MainObject {
   takenLevelsAmount?(): number;
   /** Returns the stars that a won level adds to a simple game, which shows them in the victory window. */
   amountLevelStars?(level: Level): number;
+  /** Returns the key that a won level has brought to a farm. The victory window shows it in place of its animation. */
+  createProvidedKey?(options: { victory: true; noLabel: boolean }): Node | undefined;
   /** Returns the id of a farm's current building. Purchases are counted by it. */
   getBuildingId?(): string | number | undefined;
   /** The running knockout, and its cup while one runs. Each round of a cup is a new level, whoever wins. */

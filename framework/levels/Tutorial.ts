@@ -3,7 +3,7 @@ import { quarvel } from '../quarvel';
 import type { GameBase } from './game/GameBase';
 
 /** Shows one step of a tutorial. It is called again when the player needs a reminder. */
-export type TutorialStep = (game: GameBase) => void;
+export type TutorialStep = (this: Tutorial, game: GameBase) => void;
 
 /** The steps of a game's tutorial. */
 export interface TutorialSteps {
@@ -57,7 +57,7 @@ export class Tutorial {
   }
 
   remindStep(): void {
-    if (this.running) this.steps[this.step]!(this.game!);
+    if (this.running) this.steps[this.step]!.call(this, this.game!);
   }
 
   private setStep(step: number): void {

@@ -17,6 +17,7 @@ export const minigameRewardsStyle = styleTable('MinigameRewardsComponent', {
   /** Height of the icon as a fraction of the item. */
   iconFraction: 0.8,
   iconTextSpacing: 20,
+  textOffsetY: 0,
 });
 
 /** The rewards on a field of a wheel or slot machine: narrow lines with dots between them. */
@@ -34,7 +35,7 @@ function createOnly(reward: Reward): Node {
 }
 
 function createLine({ img, txt }: { img?: string; txt: string }, index: number): Node {
-  const { item, iconFraction, iconTextSpacing } = minigameRewardsStyle;
+  const { item, iconFraction, iconTextSpacing, textOffsetY } = minigameRewardsStyle;
   const line = new Node();
   const dots = index > 0 ? new Sprite('@windows#frame#lottery_items_dots_png') : undefined;
   const below = dots?.height ?? 0;
@@ -48,7 +49,7 @@ function createLine({ img, txt }: { img?: string; txt: string }, index: number):
   const text = generateTTFText(txt, FONTS.MINIGAME_REWARD!);
   text.fitTo(item.width - iconWidth - iconTextSpacing);
   text.setAnchorPoint(1, 0.5);
-  text.setPosition(item.width, y);
+  text.setPosition(item.width, y + textOffsetY);
   dots?.setPosition(item.width / 2, 0);
   for (const node of [icon, text, dots]) if (node) line.addChild(node);
   return line;

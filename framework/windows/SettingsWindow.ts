@@ -77,12 +77,18 @@ export class SettingsWindow extends Window {
   private createSwitch(name: Switch, width: number): Button {
     const { settings } = quarvel;
     const key = settingOf[name];
+    const { height, images, iconY } = settingsWindowStyle.toggle;
+    const draw = (state: string) => {
+      const box = new Layout([icon(`${key}_${state}`)]);
+      box.children[0]!.y += iconY;
+      return box;
+    };
     const button = new Button({
       width,
-      height: settingsWindowStyle.toggle.height,
-      button_images: Button.Images.button_green,
-      content: icon(`${key}_on`),
-      contentOff: icon(`${key}_off`),
+      height,
+      button_images: Button.Images[images],
+      content: draw('on'),
+      contentOff: draw('off'),
       onClicked: () => settings[`toggle${name}`](),
     });
     const update = () => button.setBright(settings[key]);

@@ -1,3 +1,4 @@
+import type { Size } from '../../engine';
 import { styleTable } from '../core/styles/styles';
 import type { ButtonImagesName } from '../ui/buttons/ButtonLook';
 import type { PlateStyle } from './putOnPlate';
@@ -13,10 +14,15 @@ interface ControlStyle {
   height?: number;
 }
 
+interface LoginStyle extends Partial<Size> {
+  margin?: number;
+}
+
 export const settingsWindowStyle = styleTable('SettingsWindow', {
   /** False for a window without a title. */
   title: true,
-  toggle: { height: 125 },
+  /** The switches for sound, music and vibration. */
+  toggle: { height: 125, images: 'button_green', iconY: 0 } as ControlStyle & { height: number; iconY: number },
   button: { width: 600, height: 125 },
   font: 'BUTTON_TEXT',
   /** True to show only the icons of buttons that have one. */
@@ -27,9 +33,9 @@ export const settingsWindowStyle = styleTable('SettingsWindow', {
     support: { images: 'button_blue' },
     giveUp: { images: 'button_red' },
   } as Record<'language' | 'help' | 'support' | 'giveUp', ControlStyle>,
-  /** Overrides of `button` for logging in, and for each of several logins. */
-  login: {} as { width?: number; height?: number },
-  severalLogins: {} as { width?: number; height?: number },
+  /** Overrides of `button` for logging in, and for each of several logins. `margin` is the distance between them. */
+  login: {} as LoginStyle,
+  severalLogins: {} as LoginStyle,
   /** Distances between the rows, between the buttons of a row, and between icon and caption. */
   rowMargin: 26,
   margin: 20,

@@ -21,7 +21,8 @@ addFonts({ LOADING_TEXT: { size: 45, color: COLORS.WHITE, stroke: DECORATORS.IMA
 export const loaderSceneStyle = styleTable('LoadingScene', {
   /** `x` is the distance from the middle of the screen, and `initialX` that of the first moments. */
   bar: { x: 0, initialX: undefined as number | undefined, y: 80, width: 400, height: 19, padding: 0 },
-  message: { y: 30 },
+  /** Place of the text, from the middle of the screen and from the bar. */
+  message: { x: 0, y: 30 },
   /** True to show the text only after the first progress. */
   showMessageOnRewrite: false,
   /** True to fill the window with repetitions of the background image. */
@@ -69,6 +70,7 @@ export class LoaderScene extends Scene {
     }
     // Some platforms show the progress themselves.
     this.bar.visible = !findSource().ownLoading;
+    this.bar.onMove = (fraction) => quarvel.social.showLoading?.(fraction);
     this.bgContainer.addChild(this.bar);
     this.bgContainer.addChild(this.message);
     this.place();
@@ -125,7 +127,6 @@ export class LoaderScene extends Scene {
   /** The image starts to move before the last files are processed, so that nobody waits for it. */
   private showProgress(fraction: number): void {
     this.bar.setFraction(fraction);
-    quarvel.social.showLoading?.(fraction);
     if (fraction > 0) this.message.visible = true;
     if (fraction >= NEARLY_LOADED) this.sink();
   }
@@ -147,7 +148,7 @@ export class LoaderScene extends Scene {
     }
     this.bar.setPosition(width / 2 + this.barX, bar.y);
     this.bar.setScale(Math.min(1, (width - 2 * bar.padding) / this.bar.width));
-    this.message.setPosition(width / 2 + bar.x, bar.y + message.y);
+    this.message.setPosition(width / 2 + message.x, bar.y + message.y);
     this.island?.setPosition(width / 2, height / 2);
     this.island?.setScale(OVERHANG * Math.max(width / this.island.width, height / this.island.height));
     this.animations?.place();

@@ -1,4 +1,5 @@
 import { Graphic, Node } from '../../../engine';
+import { noop } from '../../core/noop';
 
 const EDGE = 5;
 /** Fraction of the remaining way that the bar moves every four milliseconds. */
@@ -7,6 +8,9 @@ const GLIDE_STEP = 0.004;
 
 /** A progress bar that is drawn without images, because it is shown before any is loaded. It moves smoothly. */
 export class LoadingBar extends Node {
+  /** Called with the drawn progress whenever it changes. */
+  onMove: (fraction: number) => void = noop;
+
   private readonly fill = new Graphic();
   private drawn = 0;
   private fraction = 0;
@@ -36,6 +40,7 @@ export class LoadingBar extends Node {
     const isClose = rest < 0.002;
     this.drawn = isClose ? this.fraction : this.drawn + rest * (1 - (1 - GLIDE) ** (seconds / GLIDE_STEP));
     this.drawFill();
+    this.onMove(this.drawn);
   }
 
   private drawFill(): void {

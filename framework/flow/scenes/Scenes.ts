@@ -130,7 +130,16 @@ export class Scenes {
     } else if (!isWide && this.sceneMaxWidthToRestore !== undefined) {
       Resolution.setupDesignResolution({ sceneMaxWidthOverride: this.sceneMaxWidthToRestore });
       this.sceneMaxWidthToRestore = undefined;
+      this.narrowContent();
     }
+  }
+
+  /** Gives the wide scene's content the usual size: the next scene places itself by it in its constructor. */
+  private narrowContent(): void {
+    const running = this.runningScene();
+    if (!running) return;
+    running.scene.resizeScale = 1;
+    running.scene.setContentSize(running.width, running.scene.height);
   }
 
   /** Handles resizes during the change of scenes. */

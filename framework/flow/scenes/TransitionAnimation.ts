@@ -3,7 +3,7 @@ import { once } from '../../core/once';
 import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';
 import { Spine } from '../../ui/spine/Spine';
-import { LoadingSign } from './LoadingSign';
+import { LoadingSign, type LoadingSignStyle } from './LoadingSign';
 
 const JSON_LINK = '@transition#json#transition_json';
 const Z_ORDER = 1000;
@@ -14,7 +14,7 @@ const SLOW_SPEED = 0.1;
 
 export const transitionStyle = styleTable('TransitionAnimation', {
   /** Delay of the spinner in seconds, or false for none. */
-  loading: { delay: 0.5, y: -400 } as { delay: number; y: number } | false,
+  loading: { delay: 0.5, y: -400, textPos: { x: 0, y: 60 } } as LoadingSignStyle | false,
   open: { delay: 0.5 },
   beforeOpen: { delay: 0.2 },
 });

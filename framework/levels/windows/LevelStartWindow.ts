@@ -56,13 +56,12 @@ export class LevelStartWindow extends Window {
   }
 
   protected override onWindowLoaded(): void {
-    const { frame, play } = levelStartWindowStyle;
-    const styles = overrideStyles(windowStyle, this.options.styles ?? {}, { copy: true });
+    const { play } = levelStartWindowStyle;
     super.onWindowLoaded({
       name: 'levelstartwindow',
       title: this.getTitle(),
       content: new Layout(this.listContent(), { direction: TOP_TO_BOTTOM, ...levelStartWindowStyle.content }),
-      styles: overrideStyles(styles, this.choose(frame)),
+      styles: this.getFrameStyle(),
       level: this.level,
       button: {
         ...Button.Images[this.choose(play)]!,
@@ -104,6 +103,20 @@ export class LevelStartWindow extends Window {
       ...(score ? [score] : []),
       ...(boostersBefore ? [BoostersBeforeComponent(boostersBefore)] : []),
     ];
+  }
+
+  /** Adds up all overrides that apply, the special ones last. */
+  private getFrameStyle(): WindowStyle {
+    const { regular, hard, tricky } = levelStartWindowStyle.frame;
+    const patches = [
+      regular,
+      this.options.styles,
+      this.isHardLevel() ? hard : undefined,
+      this.level.isTricky() ? tricky : undefined,
+    ];
+    const style = overrideStyles(windowStyle, {}, { copy: true });
+    for (const patch of patches) if (patch) overrideStyles(style, patch);
+    return style;
   }
 
   private choose<T>(looks: ByDifficulty<T>, exists?: (look: T) => unknown): T {

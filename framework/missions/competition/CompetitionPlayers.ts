@@ -2,6 +2,7 @@ import { read } from '../../core/read';
 import { parseInterval } from '../../core/time/parseInterval';
 import { DataLoader } from '../../data/DataLoader';
 import { DataLoaderTypes } from '../../data/DataLoaderTypes';
+import { getTestServer } from '../../data/getTestServer';
 import { quarvel } from '../../quarvel';
 import { type Profile, readProfile } from './Competitor';
 
@@ -45,9 +46,7 @@ export class CompetitionPlayers {
       finish();
       this.receive(answer);
     };
-    const { debugMode, fakeRestApiURL = '' } = quarvel.config;
-    const server = debugMode ? fakeRestApiURL : '';
-    quarvel.restClient.get(`${server}/competitionplayers/?locale=${locale}`, receive, finish);
+    quarvel.restClient.get(`${getTestServer()}/competitionplayers/?locale=${locale}`, receive, finish);
   }
 
   /** Replaces the pool by the profiles in the server's answer. */

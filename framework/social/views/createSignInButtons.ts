@@ -3,15 +3,18 @@ import { quarvel } from '../../quarvel';
 import { Layout } from '../../ui/layout/Layout';
 import { FbButton, type FbButtonOptions } from './FbButton';
 
-const MARGIN = 40;
+interface SignInOptions extends FbButtonOptions {
+  /** Distance between the buttons. */
+  margin?: number;
+}
 
 /** Creates a login button for each available account. A single one has a caption. */
-export function createSignInButtons({ width, ...options }: FbButtonOptions): Node {
+export function createSignInButtons({ width, margin = 40, ...options }: SignInOptions): Node {
   const codes = quarvel.social.getCodes();
   const multiSocials = codes.length > 1;
   const buttons = codes.map(
     (source) =>
       new FbButton({ ...options, source, login: true, multiSocials, width: multiSocials ? undefined : width }),
   );
-  return new Layout(buttons, { margin: MARGIN });
+  return new Layout(buttons, { margin });
 }

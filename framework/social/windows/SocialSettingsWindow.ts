@@ -26,9 +26,9 @@ export class SocialSettingsWindow extends SettingsWindow {
   /** Several buttons show only icons, so they get a common caption. */
   private createLoginButtons(): Row {
     const { social } = quarvel;
-    const { button, login, severalLogins } = settingsWindowStyle;
+    const { button, login, severalLogins, noCaption } = settingsWindowStyle;
     const size = { ...button, ...login, ...(social.getCodes().length > 1 && severalLogins) };
-    const buttons = createSignInButtons({ ...size, onSuccess: () => this.close() });
+    const buttons = createSignInButtons({ ...size, showText: !noCaption, onSuccess: () => this.close() });
     const text = `messages:${social.isInitialized() ? 'SignIn' : 'FBLoginOrInvite.Button.Connecting'}`;
     return social.getCodes().length > 1 ? addCaption(buttons, text) : this.withCaption(buttons, text);
   }

@@ -1,6 +1,7 @@
 import { type Node, Sprite } from '../../../engine';
 import { openLink } from '../../core/platform/openLink';
 import { findSource } from '../../core/platform/sources';
+import { addFonts } from '../../core/styles/addFonts';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';
@@ -18,6 +19,8 @@ import type { PromotedGame } from '../Promotion';
 const BONUS = 10;
 /** Error code for "the player cancelled". */
 const CANCELLED = 'USER_INPUT';
+
+addFonts({ PROMOTION_BUTTON_TEXT: { ...FONTS.BUTTON_TEXT!, size: 55 } });
 
 export const promotionWindowStyle = styleTable('PromotionWindow', {
   padding: { x: 20, top: 30 },
@@ -69,11 +72,13 @@ export class PromotionWindow extends Window {
 
   private getButtonContent(): Node {
     const { bonus } = promotionWindowStyle;
-    const caption = generateTTFText('messages:Play', FONTS.BUTTON_TEXT!);
+    const caption = generateTTFText('messages:Play', FONTS.PROMOTION_BUTTON_TEXT!);
     if (!this.isRewardAvailable()) return caption;
     const ruby = new Sprite('@reward_icons#frame#reward_gold_png');
     ruby.setScale(bonus.scale);
-    const row = new Layout([generateTTFText(`+${BONUS}`, FONTS.BUTTON_TEXT!), ruby], { margin: bonus.margin });
+    const row = new Layout([generateTTFText(`+${BONUS}`, FONTS.PROMOTION_BUTTON_TEXT!), ruby], {
+      margin: bonus.margin,
+    });
     return new Layout([caption, row], { direction: TOP_TO_BOTTOM });
   }
 

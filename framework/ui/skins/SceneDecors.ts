@@ -19,7 +19,9 @@ export const SceneDecors = {
   createDecors: (node: Node, decors: readonly Decor[]): Node[] =>
     decors.flatMap((decor) => {
       const { x, y, scale, zOrder } = decor;
-      const sprite = createPicture('json' in decor ? { json: decor.json, idle: decor.animation } : decor);
+      const sprite = createPicture(
+        'json' in decor ? { json: decor.json, idle: decor.animation } : { image: decor.image },
+      );
       if (!sprite) return [];
       node.addChild(sprite, zOrder);
       if (typeof scale === 'object') {

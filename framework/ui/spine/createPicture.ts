@@ -1,10 +1,13 @@
-import { type Node, type Size, Sprite } from '../../../engine';
+import { type Node, type Point, type Size, Sprite } from '../../../engine';
 import { isVirtualLink, parseVirtualLink } from '../../resources/virtualLinks';
 import { createBox } from '../layout/createBox';
 import { Spine } from './Spine';
 
-/** A picture in a style table: an animation or, in bundles without it, an image. */
-export interface PictureStyle extends Partial<Size> {
+/**
+ * A picture in a style table: an animation or, in bundles without it, an image. `x` and `y` move it from the middle of
+ * its box.
+ */
+export interface PictureStyle extends Partial<Size & Point> {
   json?: string;
   /** Played once, before `idle` loops. */
   open?: string;
@@ -21,10 +24,12 @@ export const listPictureBundles = ({ json, image }: PictureStyle = {}): string[]
  * Returns undefined when the game has neither. With a width and a height, the picture is in the middle of a box of that
  * size: the size in an animation's file often isn't the visible one.
  */
-export function createPicture({ width, height, ...style }: PictureStyle): Node | undefined {
+export function createPicture({ width, height, x, y, ...style }: PictureStyle): Node | undefined {
   const picture = createFigure(style) ?? (style.image ? new Sprite(style.image) : undefined);
   if (!picture || !width || !height) return picture;
-  return createBox({ width, height }, picture);
+  const box = createBox({ width, height });
+  box.put(picture, { x, y });
+  return box;
 }
 
 function createFigure({ json, open, idle = 'idle' }: PictureStyle): Spine | undefined {

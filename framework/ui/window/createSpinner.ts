@@ -24,13 +24,17 @@ export const waitWindowStyle = styleTable('WaitWindow', {
   shade: { opacity: 170 },
 });
 
-/** Creates the spinner that is shown while the player waits. */
-export function createSpinner(): Node {
+/** Creates the spinner that is shown while the player waits. `text` is the place of its caption. */
+export function createSpinner({
+  json = '@main#json#wait_json',
+  font = FONTS.WAIT_WINDOW_TEXT!,
+  text: place = waitWindowStyle.text,
+} = {}): Node {
   const spinner = new Node();
-  const animation = createPicture({ json: '@main#json#wait_json' });
+  const animation = createPicture({ json });
   if (animation) spinner.addChild(animation);
-  const text = generateOnlyText(Messages.has('Loading') ? 'messages:Loading' : 'Loading', FONTS.WAIT_WINDOW_TEXT!);
-  text.setPosition(waitWindowStyle.text.x, waitWindowStyle.text.y);
+  const text = generateOnlyText(Messages.has('Loading') ? 'messages:Loading' : 'Loading', font);
+  text.setPosition(place.x, place.y);
   spinner.addChild(text);
   return spinner;
 }

@@ -53,7 +53,7 @@ export class Row extends Node {
     this.style = style;
     this.setContentSize2(style);
     this.setAnchorPoint(0.5, 0.5);
-    const stripe = place % 2 === 0 ? 'row_player_2_png' : 'row_player_png';
+    const stripe = (place % 2 === 0 && style.bg2) || 'row_player_png';
     const background = createPlate(`@main#frame#${player ? 'row_you_png' : stripe}`, style);
     this.putAt(background, style.width / 2);
     const avatar = new Avatar(record);
@@ -64,7 +64,7 @@ export class Row extends Node {
     text.fitTo(style.name.width, style.height);
     this.putAt(text, style.name.x);
     this.currentAmount = amount;
-    this.amount = generateTTFText(String(amount), this.font);
+    this.amount = generateTTFText(String(amount), FONTS.ROW_DATA_TEXT ?? this.font);
     this.putAt(style.medal ? this.createMedals(style.medal) : this.createAmount(), style.amount.x);
     this.updatePlace(place);
   }

@@ -12,6 +12,8 @@ export interface PrizeStyle {
 export interface RowStyle {
   width: number;
   height: number;
+  /** Image behind the rows of even places, in tables with stripes. */
+  bg2?: string;
   /** `icons` is the number of places with a cup. */
   place: { x: number; icons: number };
   avatar: { x: number; scale: number };
@@ -39,6 +41,7 @@ const prize = (name: string) => `@missions#frame#${name}_png`;
 const usual = (): RowStyle => ({
   width: 680,
   height: 70,
+  bg2: 'row_player_2_png',
   place: { x: 56, icons: 3 },
   avatar: { x: 150, scale: 0.5 },
   name: { x: 290, width: 200, length: 12 },
@@ -64,6 +67,7 @@ export const rowStyle = styleTable('Row', usual());
 
 export const leadersRowStyle = styleTable<RowStyle>('LeadersRow', {
   ...usual(),
+  bg2: undefined,
   prizes: [],
   name: { x: 360, width: 280, length: 16 },
   amount: { ...usual().amount, text: { x: 70, width: 120 } },

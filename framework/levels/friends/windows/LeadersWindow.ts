@@ -2,6 +2,7 @@ import { delay, hide, Node, type Placement, sequence, show } from '../../../../e
 import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
 import { timeredThrottle } from '../../../core/time/timeredThrottle';
+import { getTestServer } from '../../../data/getTestServer';
 import { levels } from '../../../levelsNamespace';
 import { quarvel } from '../../../quarvel';
 import { Button } from '../../../ui/buttons/Button';
@@ -85,7 +86,11 @@ export class LeadersWindow extends Window {
     });
     const receive = timeredThrottle(1000 * leadersWindowStyle.delaySeconds, showLeagues, Date.now());
     const fail = this.createListener(() => quarvel.notification.create('messages:LeadersLoadFailed'));
-    quarvel.restClient.get(`/leaders/${encodeURIComponent(quarvel.settings.language)}/`, receive, fail);
+    quarvel.restClient.get(
+      `${getTestServer()}/leaders/${encodeURIComponent(quarvel.settings.language)}/`,
+      receive,
+      fail,
+    );
     return Object.assign<Node, TabContent | object>(page, { onSelectTab: () => this.updateTitle() });
   }
 

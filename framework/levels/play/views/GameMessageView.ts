@@ -38,7 +38,12 @@ import type { LevelPart } from './LevelScene';
 
 addFonts({
   GAME_MESSAGE_TEXT: { size: 60, color: COLORS.WHITE, stroke: { color: new Color(145, 56, 188), size: 1 } },
-  GAME_MESSAGE_TITLE_TEXT: { size: 30, color: COLORS.WHITE, stroke: DECORATORS.IMAGE_FONT_STROKE },
+  GAME_MESSAGE_TITLE_TEXT: {
+    size: 30,
+    color: COLORS.WHITE,
+    stroke: DECORATORS.IMAGE_FONT_STROKE,
+    shadow: DECORATORS.IMAGE_FONT_SHADOW,
+  },
 });
 
 /** Images in the bundle `gamemessage`, and fonts. Those that a game lacks are replaced by easier levels' ones. */

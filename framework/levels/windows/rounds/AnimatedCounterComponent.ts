@@ -38,7 +38,9 @@ export class AnimatedCounterComponent extends Node {
     this.put(this.text);
   }
 
+  /** Counts from the first number, also after an earlier run. */
   runAnimation(): void {
+    if (!this.isStarted) this.current = this.options.from;
     this.isStarted = true;
     this.step();
   }

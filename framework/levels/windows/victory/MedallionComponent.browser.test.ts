@@ -28,8 +28,8 @@ test('shows each item for three seconds, again and again or once', async () => {
   expect(seen).toEqual([
     ['medallion', 'medallion'],
     ['shovel', 'shovel'],
-    ['star', 'star'],
     ['slot_machine_ticket', 'slot_machine_ticket'],
+    ['star', 'star'],
     ['shovel', 'gone'],
   ]);
 });

@@ -86,7 +86,7 @@ export class MedallionComponent extends Node {
   ) {
     super();
     const { width, height, background } = medallionStyle;
-    this.kinds = (Object.keys(medallionStyle.items) as Kind[]).filter((kind) => items[kind] !== undefined);
+    this.kinds = (Object.keys(items) as Kind[]).filter((kind) => kind in medallionStyle.items);
     this.setContentSize2(width, height);
     this.setAnchorPoint2();
     this.place();

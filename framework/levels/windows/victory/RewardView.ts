@@ -83,7 +83,13 @@ export class RewardView extends Node {
     text.setString(this.writeAmount());
     text.stopAllActions();
     text.runAction(swell(text, { factor: 1.2 }));
-    animateDelta(added, { parent: this, x: text.x, y: text.y, dy: rewardsBlockStyle.delta.dy });
+    animateDelta(added, {
+      font: FONTS.VICTORY_WINDOW_REWARD_DELTA,
+      parent: this,
+      x: text.x,
+      y: text.y,
+      dy: rewardsBlockStyle.delta.dy,
+    });
   }
 
   private arrange(hasButton: boolean): void {

@@ -38,6 +38,8 @@ export const victoryWindowStyle = styleTable('VictoryWindow', {
   sounds: { delay: 0, links: [sound('win_effect'), sound('win_effect_2')], round: sound('round_win_effect') },
   /** A sound that some games repeat while the window is open. */
   loop: { key: 'victory_looped_effect', delay: 2, interval: 4 },
+  /** True to hide the caption of a farm's key. */
+  providesComponent: { noLabel: false },
   /** Seconds before the views of changes outside the level appear. */
   changes: { delay: 0 },
 });
@@ -146,11 +148,18 @@ export class VictoryWindow extends Window {
     const kinds = listShownKinds(game);
     if (kinds.length) this.rewardsBlock = new RewardsBlock(game, kinds);
     if (game.round) this.roundCountdown = new RoundCountdownComponent(() => this.leaveRound());
-    const top = game.round ? new RoundResultsComponent(game.round) : new VictoryAnimationComponent({ victory: true });
-    const content = [top, this.rewardsBlock ?? createNoRewardsText(), this.roundCountdown];
+    const content = [this.createTop(), this.rewardsBlock ?? createNoRewardsText(), this.roundCountdown];
     const { content: style, roundPadding } = victoryWindowStyle;
     const padding = game.round ? roundPadding : style.padding;
     return new Layout(content, { direction: TOP_TO_BOTTOM, margin: style.margin, padding });
+  }
+
+  private createTop(): Node {
+    const { round } = this.options.game;
+    if (round) return new RoundResultsComponent(round);
+    const { noLabel } = victoryWindowStyle.providesComponent;
+    const key = quarvel.metha.getMainObject().createProvidedKey?.({ victory: true, noLabel });
+    return key ?? new VictoryAnimationComponent({ victory: true });
   }
 
   /** An advert covers the game without opening a window. */
