@@ -9,7 +9,8 @@ const FINGERTIP = 44;
 
 /**
  * Returns the small target that a finger has just missed. The finger meant it when nothing else was hit there, or only
- * a larger thing on which the target lies, such as a window or the map. The listeners go from front to back.
+ * a larger thing on which the target lies, such as a window or the map. Bubbles on the map leave the units beside them
+ * their taps. The listeners go from front to back.
  */
 export function findMissedTarget(touch: Touch, listeners: readonly Listener<TouchHandlers>[]): Node | undefined {
   let missed: Node | undefined;
@@ -17,8 +18,8 @@ export function findMissedTarget(touch: Touch, listeners: readonly Listener<Touc
   for (const { target, handlers } of listeners) {
     if (typeof target === 'number' || !target.isDisplayed() || handlers.canTap?.(touch) === false) continue;
     if (target.hasTouch(touch)) {
-      const isOnTarget = missed && target.hasTouch({ location: findCenter(missed) });
-      return isOnTarget ? missed : undefined;
+      if (!missed || !target.hasTouch({ location: findCenter(missed) })) return undefined;
+      return isWithin(missed, target) && handlers.hitsThing?.(touch) ? undefined : missed;
     }
     const distance = handlers.canTap ? measureMiss(target, touch) : Number.POSITIVE_INFINITY;
     if (distance >= shortest) continue;
@@ -29,6 +30,11 @@ export function findMissedTarget(touch: Touch, listeners: readonly Listener<Touc
 }
 
 const findCenter = (node: Node) => node.convertToWorldSpace({ x: node.width / 2, y: node.height / 2 });
+
+function isWithin(node: Node, ancestor: Node): boolean {
+  for (let step = node.parent; step; step = step.parent) if (step === ancestor) return true;
+  return false;
+}
 
 /** Returns the distance between the touch and the target, or infinity outside the target's tap area. */
 function measureMiss(node: Node, { location }: Touch): number {

@@ -11,6 +11,8 @@ export interface TouchHandlers {
   onCancelled?(touch: Touch): void;
   /** For targets that are tapped: returns true while they take taps. A finger may miss a small one by a little. */
   canTap?(touch: Touch): boolean;
+  /** For a target that draws things without listeners, such as the units of a map: true when the touch hits one. */
+  hitsThing?(touch: Touch): boolean;
   /** True when a claimed touch doesn't reach nodes behind; true by default. */
   swallow?: boolean;
 }

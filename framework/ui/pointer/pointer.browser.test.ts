@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { ColorLayer, engineHooks, Node, type Scene } from '../../../engine';
+import { ColorLayer, engineHooks, listenTouch, Node, type Scene } from '../../../engine';
 import { add, finger, startEngine } from '../../../engine/testing/startEngine';
 import { applyHover, onClick, onDrag, onTouchBegan, type PointerTarget, removeHover } from '.';
 
@@ -97,6 +97,18 @@ describe('a click', () => {
     finger('down', x, y, { pointerType });
     finger('up', x, y, { pointerType });
     expect(clicks).toEqual([target]);
+  });
+
+  test('beside a small bubble on a map belongs to the unit that it hits', () => {
+    const click = vi.fn();
+    let hasUnit = true;
+    listenTouch(node, { onBegan: () => false, hitsThing: () => hasUnit });
+    onClick(add(node, new ColorLayer(0, 20, 20), 40, 40), click);
+    tap(150, 171);
+    expect(click).not.toHaveBeenCalled();
+    hasUnit = false;
+    tap(150, 171);
+    expect(click).toHaveBeenCalledOnce();
   });
 
   test('is ignored by a filter, and where a scroll view clips the node', () => {

@@ -44,6 +44,7 @@ export class MapTouches {
     if (quarvel.config.debugMode) onTap((place) => logCell(view.map2d, view.getCellByCoordinates(place)));
     listenTouch(view, {
       swallow: false,
+      hitsThing: (touch) => this.findTouchUnit(touch) !== undefined,
       onBegan: (touch) => this.beginTap(touch),
       onMoved: (touch) => {
         this.tapMoved ||= hasMoved(touch);
