@@ -62,6 +62,7 @@ test('friends who arrive after the login appear in the open window, and turning 
   listBoxes()[0]!.onClick();
   director.setDesignSize(700, 1334);
   expect(listChosen(listBoxes())).toEqual([0, 1, 1]);
+  expect(listBoxes().at(-1)!.isSelected()).toBe(true);
   ask();
   await expect.poll(() => asked).toHaveBeenCalledWith(['b', 'c'], expect.anything());
 });

@@ -21,6 +21,7 @@ import { throttles } from '../../../ui/pointer/throttles';
 import { ScrollView } from '../../../ui/scroll/ScrollView';
 import { createPlate } from '../../../ui/sprites/createPlate';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
+import type { LabelTTF } from '../../../ui/text/LabelTTF';
 import { Avatar } from '../../../ui/widgets/Avatar';
 import { CountDownView } from '../../../ui/widgets/CountDownView';
 import { Window } from '../../../ui/window/Window';
@@ -72,7 +73,7 @@ export class SelectFriendWindow extends Window {
   /** Friends who can be asked now, and those who are chosen, in the order of their choice. */
   private cells: Cell[] = [];
   private selected: Cell[] = [];
-  private readonly amount = generateOnlyText('', FONTS.WINDOW_SMALL_TEXT!);
+  private amount?: LabelTTF;
   private button?: Button;
   private all?: CheckBox;
 
@@ -116,7 +117,7 @@ export class SelectFriendWindow extends Window {
     const rank = ({ id }: Friend) => (id in this.asked ? 2 : 0) + (levels.friendSorter.canUse(id) ? 0 : 1);
     const shown = [...friends].sort((a, b) => rank(a) - rank(b)).slice(0, IN_ROW * MAX_ROWS_AMOUNT);
     // Turning the device rebuilds the window.
-    const chosen = this.all && this.selected.map(({ id }) => id);
+    const before = this.all && { isAll: this.all.isSelected(), ids: this.selected.map(({ id }) => id) };
     this.cells = [];
     this.selected = [];
     const cells = shown.map((friend) => this.createCell(friend));
@@ -129,10 +130,11 @@ export class SelectFriendWindow extends Window {
       onChange: (isOn) => this.switchSelectAll(isOn),
     });
     this.button = this.createButton();
-    this.updateSelectedContent();
+    this.amount = generateOnlyText('', FONTS.WINDOW_SMALL_TEXT!);
     this.all = all;
-    if (chosen) for (const { id, box } of this.cells) box.setSelected(chosen.includes(id));
-    else if (!quarvel.config.isNative) all.setSelected(true);
+    this.updateSelectedContent();
+    all.setSelected(before?.isAll ?? !quarvel.config.isNative);
+    if (before) for (const { id, box } of this.cells) box.setSelected(before.ids.includes(id));
     const count = new Layout([this.amount], { each: { size: { width: bottom.count, height: bottom.button.height } } });
     const row = new Layout([all, count, this.button], { margin: bottom.margin });
     return new Layout([list, row], { direction: TOP_TO_BOTTOM, margin: 20 });
@@ -231,7 +233,7 @@ export class SelectFriendWindow extends Window {
 
   private updateSelectedContent(): void {
     const { selected, amount, button } = this;
-    amount.setString(`${selected.length}/${quarvel.social.maxAskedFriends}`);
+    amount?.setString(`${selected.length}/${quarvel.social.maxAskedFriends}`);
     if (selected.length) button?.enable();
     else button?.disable();
   }
