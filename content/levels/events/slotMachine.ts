@@ -62,7 +62,7 @@ function drawCabinet(): string {
 }
 
 const drawHall = () =>
-  `<rect width="${SIZE}" height="${SIZE}" fill="${vertical('#5d2fa8', '#c04a9a', '#ff9a7a')}"/>` +
+  `<rect width="${SIZE}" height="${SIZE}" fill="${vertical('#46248f', '#6f3fc4', '#3f7be0')}"/>` +
   rays(700, 700, 1100, '#ffe27a', { count: 20, opacity: 0.2 }) +
   glow(700, 700, 600, '#fff3b8', 0.5) +
   [

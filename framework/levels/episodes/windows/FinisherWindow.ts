@@ -42,7 +42,7 @@ export class FinisherWindow extends Window {
         ? { text: 'messages:FinisherWindow.Button.text', onPressed: follow }
         : { text: 'messages:OK', onPressed: () => this.close() },
     });
-    this.addChild(new Fireworks());
+    this.addChild(new Fireworks(), -1);
     quarvel.audio.playSound('@finish_episode_window#url#congratulate_sfx');
   }
 

@@ -53,7 +53,7 @@ export class NewLeagueWindow extends Window {
       closeButton: false,
       share: { shareId: SHARES.newLeague.id, toReplace },
     });
-    this.addChild(new Fireworks());
+    this.addChild(new Fireworks(), -1);
     if (hero) this.addChild(new HeroView(hero), 1);
   }
 }

@@ -7,6 +7,8 @@ import { levels } from '../../../levelsNamespace';
 import { quarvel } from '../../../quarvel';
 import { Fireworks } from '../../../ui/effects/Fireworks';
 import { playOnce } from '../../../ui/spine/playOnce';
+import { BaseWindow } from '../../../ui/window/BaseWindow';
+import { ShadowView } from '../../../ui/window/ShadowView';
 import { GameBase } from '../../game/GameBase';
 import { gameSceneStyle } from '../../views/gameSceneStyle';
 import { VictoryWindowHero } from '../../windows/victory/VictoryWindowHero';
@@ -75,9 +77,10 @@ export function listOutcomeSteps(scene: LevelScene): Step[] {
   ];
 }
 
-/** Starts fireworks, which continue behind the windows. */
+/** Starts fireworks. They continue in front of the windows' shadow, and behind their words. */
 function celebrate({ scene }: LevelScene): void {
-  if (quarvel.metha.getType() !== Metha.KNOCKOUT) scene.addChild(new Fireworks());
+  const zOrder = (ShadowView.Z_ORDER + BaseWindow.Z_ORDER) / 2;
+  if (quarvel.metha.getType() !== Metha.KNOCKOUT) scene.addChild(new Fireworks(), zOrder);
 }
 
 function congratulate({ game, scene }: LevelScene, next: () => void): void {

@@ -16,16 +16,18 @@ import { quarvel } from '../../../quarvel';
 import { HORIZONTAL } from '../../../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../../ui/layout/fitToBox';
 import { Spine } from '../../../ui/spine/Spine';
+import { generateTTFText } from '../../../ui/text/generateTTFText';
 import { RewardsListComponent } from '../../../windows/RewardsListComponent';
 import type { SlotMachine, Spin } from '../SlotMachine';
 import { SYMBOLS } from '../symbols';
 import { ReelView } from './ReelView';
 import { reelStyle, slotMachineStyle } from './slotMachineStyles';
 
-/** The cabinet with its reels, and the last prize above them. */
+/** The cabinet with its reels. Its display invites the player until it shows a prize. */
 export class SlotMachineView extends Sprite {
   private readonly reels: readonly ReelView[];
-  private prize?: Node;
+  /** The prize or the invitation on the display. */
+  private shown?: Node;
 
   constructor(private readonly machine: SlotMachine) {
     super('@slot_machine#frame#cabinet');
@@ -36,12 +38,17 @@ export class SlotMachineView extends Sprite {
       this.addChild(view);
       return view;
     });
+    this.invite();
+  }
+
+  private invite(): void {
+    this.display(generateTTFText('messages:SlotMachineRulesWindow.text1', FONTS.SLOT_MACHINE_TEXT!));
   }
 
   /** Shows a spin and its prize, and pays it. */
   showSpin({ steps, reward }: Spin, done: () => void): void {
-    this.prize?.runAction(sequence(fadeOut(0.3), removeSelf()));
-    this.prize = undefined;
+    this.shown?.runAction(sequence(fadeOut(0.3), removeSelf()));
+    this.shown = undefined;
     quarvel.audio.playSound('@slot_machine#url#spin_sfx');
     let turning = steps.length;
     const stop = () => {
@@ -63,6 +70,7 @@ export class SlotMachineView extends Sprite {
     });
     if (!reward) {
       quarvel.audio.playSound('@slot_machine#url#no_reward_effect');
+      this.invite();
       done();
       return;
     }
@@ -85,20 +93,25 @@ export class SlotMachineView extends Sprite {
 
   private showReward(reward: Reward, done: () => void): void {
     quarvel.audio.playSound('@main#url#reward_window_effect');
-    const { y, width, height, iconScale } = slotMachineStyle.prize;
+    const { iconScale } = slotMachineStyle.prize;
     const prize = new RewardsListComponent(reward, {
       font: FONTS.SLOT_MACHINE_TEXT,
       iconScale,
       reward: { direction: HORIZONTAL },
     });
-    fitToBox(prize, { width, height });
-    const { scaleX } = prize;
-    prize.setPosition(this.width / 2, y);
-    prize.setScale(scaleX / 2);
-    prize.opacity = 0;
-    this.addChild(prize);
-    this.prize = prize;
-    prize.runAction(spawn(scaleTo(0.3, scaleX), fadeIn(0.3)));
+    this.display(prize);
     done();
+  }
+
+  private display(content: Node): void {
+    const { y, width, height } = slotMachineStyle.prize;
+    fitToBox(content, { width, height });
+    const { scaleX } = content;
+    content.setPosition(this.width / 2, y);
+    content.setScale(scaleX / 2);
+    content.opacity = 0;
+    this.addChild(content);
+    this.shown = content;
+    content.runAction(spawn(scaleTo(0.3, scaleX), fadeIn(0.3)));
   }
 }

@@ -56,10 +56,8 @@ export class BattlePassRewardIcon extends Node {
     text.removeFromParent({ cleanup: false });
     fitToBox(image, style.picture);
     image.setPosition(this.width / 2, style.picture.y);
-    // Durations are longer than amounts: they fill the card at most, and end with it.
-    fitToBox(text, { width: style.card.width, height: text.height, maxScale: text.scaleX });
-    const end = (this.width + style.card.width - text.width * text.scaleX) / 2;
-    text.setPosition(Math.min(style.text.x, end), style.text.y);
+    fitToBox(text, { ...style.text, maxScale: text.scaleX });
+    text.setPosition(this.width / 2, style.text.y);
     this.addChild(image, 1);
     this.addChild(text, 2);
   }
@@ -78,7 +76,7 @@ export class BattlePassRewardIcon extends Node {
     const drop = state === 'locked' ? style.locked.drop : 0;
     image.y = style.picture.y - drop;
     this.text.y = style.text.y - drop;
-    this.placeCard(image.y);
+    this.placeCard(style.card.y - drop);
     image.rotation = 0;
     this.dim(state === 'locked');
     if (state === 'locked') this.explainLock();

@@ -73,9 +73,10 @@ export const battlePassTrackStyle = styleTable('BattlePassProgress', {
 
 export const passRewardIconStyle = styleTable('BattlePassRewardIcon', {
   size: { width: 200, height: 290 },
-  card: { width: 190, height: 196 },
-  picture: { width: 160, height: 160, maxScale: 1.7, y: 186 },
-  text: { x: 150, y: 118 },
+  card: { width: 190, height: 196, y: 186 },
+  picture: { width: 134, height: 134, maxScale: 1.7, y: 206 },
+  /** The amount, or a duration, below the picture. */
+  text: { width: 174, height: 50, y: 116 },
   button: { width: 170, height: 70, y: 44 },
   check: { y: 48, scale: 0.7 },
   shineScale: 1.2,
