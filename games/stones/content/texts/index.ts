@@ -15,7 +15,7 @@ const en: Texts = {
   'Stones.clearAll': 'Great! “Moves” shows how many taps are left.',
   'StartEpisodeWindow.Title0': 'Welcome!',
   'StartEpisodeWindow.Text0': 'Tap stones of the same colour that touch each other. Clear the field to win!',
-  'StartEpisodeWindow.Title1': 'The high meadow',
+  'StartEpisodeWindow.Title1': 'The snowy heights',
   'StartEpisodeWindow.Text1': 'Up here the piles are taller. Look twice before you tap!',
   'Story.finishEpisode.1': 'What a climb! All the paths of the valley are free again.',
   'Story.finishEpisode.2': 'Hurray! Come along, the next stones are waiting for you.',
