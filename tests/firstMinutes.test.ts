@@ -9,6 +9,7 @@ const isLessonOver = () => !Game.currentGame?.tutorial.isActive();
 const isWindowOpen = (name: string) => quarvel.windows.currentWindow()?.name === name;
 const isFighting = () => quarvel.scenes.runningScene()?.sceneName === 'battle' && !quarvel.metha.isFocused();
 const isCooking = () => Game.currentGame?.orders.makers.some((maker) => maker.isCooking());
+const hasEntered = () => !quarvel.scenes.runningScene()?.needDisplayIntro;
 const readZoom = () => Game.currentGame!.getScrollZoom();
 const has = (soldiers: number) => Game.currentGame?.wands === soldiers;
 
@@ -42,6 +43,8 @@ test('the tutorials lead a new player from the first merge to the first battle, 
   const zoom = await player.page.evaluate(readZoom);
   await player.reload();
   await player.playUntil(isThere, 'wheat_3');
+  // Also on a slow device, the tutorial goes on after the island's entrance.
+  expect(await player.page.evaluate(hasEntered)).toBe(true);
   // The first step has already shown all units: the camera rests.
   expect(await player.page.evaluate(readZoom)).toBe(zoom);
 

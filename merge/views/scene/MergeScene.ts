@@ -38,6 +38,9 @@ const OPENING_ZOOM = 0.8;
 const ENTRANCE_SECONDS = 1;
 /** When a building was finished while the game was closed, the player sees its worker end the job. */
 const ENTRANCE_WITH_BUILDING_SECONDS = 4;
+/** The idle stage before the first lesson. */
+const ENTRANCE_STAGE = 2;
+const ENTRANCE_CHECK_MS = 100;
 /** Longest time for which the hand shows the place that a player has asked for. */
 const POINTING_SECONDS = 8;
 
@@ -82,6 +85,7 @@ export class MergeScene extends GameSceneBase {
     quarvel.environment.levelNo = quarvel.user.level;
     Resolution.insistOnOrientation();
     merge.on('stop', () => this.onStop(), this);
+    merge.counter.registerStage(ENTRANCE_STAGE, () => this.waitForEntrance());
   }
 
   /** No background: the map draws the sea. */
@@ -215,6 +219,14 @@ export class MergeScene extends GameSceneBase {
   }
 
   // Start, level-up, end
+
+  /**
+   * Idle stage: keeps the game busy until its entrance. On a slow device, timers of the new island fire before it, and
+   * would begin a lesson or a quest.
+   */
+  private waitForEntrance(): void {
+    if (this.needDisplayIntro) this.merge.counter.setTimeout(noop, ENTRANCE_CHECK_MS);
+  }
 
   /**
    * Zooms in, then starts the game's idle stages. After a building was finished offline they wait longer, so that the
