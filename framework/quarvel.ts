@@ -43,7 +43,7 @@ import type { Toolbar } from './hud/Toolbar';
 import type { DailyCup } from './levels/cup/DailyCup';
 import type { DailyLevel } from './levels/daily/DailyLevel';
 import type { Exclamation } from './levels/Exclamation';
-import type { CardSkins, Heroes, StarChest } from './levels/gameModels';
+import type { CardSkins, Heroes, SimpleBackground, StarChest } from './levels/gameModels';
 import type { PlayButton } from './levels/map/PlayButton';
 import type { UserResult } from './levels/UserResult';
 import type { PeriodicBonus } from './minigames/PeriodicBonus';
@@ -223,6 +223,8 @@ export interface Quarvel {
   starChest?: StarChest;
   heroes?: Heroes;
   cardSkins?: CardSkins;
+  /** Only in some word games, which create it in `createServices`. */
+  simple?: SimpleBackground;
   /** Uploads the island's units, one family at a time. Only in the merge game. */
   unitSyncer: UnitSyncer;
   /** Stores the island's units, with one record for each cell. Only in the merge game. */

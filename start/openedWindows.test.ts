@@ -20,14 +20,16 @@ const opened = new RegExp(`(?:${opens.source})'(\\w+Window)'`, 'g');
 const registered = /\.(?:register|registerLate)\(\s*'(\w+)'/g;
 /** Windows that only some games register. Their counters and icons open them only in those games. */
 const optional = [
-  ...[
-    'CryptexWindow',
-    'ExpInfoWindow',
-    'HeroWindow',
-    'KnockoutVictoryWindow',
-    'NativeInstallWindow',
-    'StarChestWindow',
-  ],
+  'BonusRoundWindow',
+  'ChampionWindow',
+  'CryptexWindow',
+  'ExpInfoWindow',
+  'HeroWindow',
+  'KnockoutVictoryWindow',
+  'LockedStarChestWindow',
+  'NativeInstallWindow',
+  'RegionsWindow',
+  'StarChestWindow',
 ];
 
 test.each([

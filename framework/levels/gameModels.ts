@@ -15,8 +15,16 @@ export interface Heroes extends Synced<unknown> {
   /** Displayed number of the level that unlocks the heroes. */
   getUnlockLevel(): number;
   canUpgrade(): boolean;
+  /** Returns the colour of a hero that the player can unlock now. */
+  findReady(): string | undefined;
   /** Sets a hero's level, within the possible levels. */
   setLevel(hero: string, level: number): void;
+}
+
+/** The player's choice of a background for the levels. Only some word games have it. */
+export interface SimpleBackground {
+  /** Returns the number in the name of the chosen background's bundle. */
+  getCurrent(): number | string;
 }
 
 /** Looks of the cards. Only some card games have them. */

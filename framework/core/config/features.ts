@@ -67,6 +67,8 @@ const games = {
   settingCaptions: ['cardmarrow'],
   /** A turned page of the map stops a sixth of a page early. */
   shiftedPages: ['gumdrift'],
+  /** The player chooses the background of the levels. */
+  simpleBackground: ['lettervane', 'trumpetal', 'quillmoor', 'ashgrove'],
   slotMachine: ['whiskertumble', 'lettervane'],
   stickersCollection: ['brothline', 'reedjaw', 'spellbrook'],
   treasureSearch: [

@@ -30,14 +30,17 @@ export function recordOutcome(game: GameBase, level: Level, outcome: Outcome): v
   }
 }
 
+/** True when the player has won a level with more points than all friends. */
+export const becomesChampion = (level: Level): boolean =>
+  Boolean(quarvel.config.results) && level.isRegular() && level.isChampion();
+
 function recordVictory(game: GameBase, level: Level): void {
   const { dailyTasks, placements, missionManager, user } = quarvel;
   const isCurrent = level.isRegular() && level.isCurrentLevel();
   if (findBeatenFriend(level)) dailyTasks.addProgress(dailyTaskTypes.BEAT_FRIEND);
   if (level.isRegular() && level.isNew()) dailyTasks.addProgress(dailyTaskTypes.PASS_LEVELS_IN_ROW);
   if (isCurrent) dailyTasks.addProgress(dailyTaskTypes.PASS_LEVEL);
-  if (quarvel.config.results && level.isRegular() && level.isChampion())
-    dailyTasks.addProgress(dailyTaskTypes.LEVEL_CHAMPION);
+  if (becomesChampion(level)) dailyTasks.addProgress(dailyTaskTypes.LEVEL_CHAMPION);
   placements.run('VICTORY');
   reportVictory(game, level);
   if (level.episode.isDailyCup()) {

@@ -1,4 +1,5 @@
 import { gameHas } from '../../core/config/features';
+import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
 import { byDifficulty } from '../episodes/byDifficulty';
 import type { Level } from '../episodes/Level';
@@ -6,10 +7,18 @@ import type { GameBase } from '../game/GameBase';
 import { gameSceneStyle, type LevelStyling } from './gameSceneStyle';
 import { getBackgroundBundle } from './getBackgroundBundle';
 
-/** The episode's own background, or the one for the level's difficulty. */
+/** Returns the episode's own background, the player's choice, or the one for the level's difficulty. */
 export function chooseStyling(level: Level, game?: GameBase): LevelStyling {
   const bundleId = level.episode.bundleId();
   if (bundles[bundleId]?.urls.background) return { bundle: bundleId };
+  const styling = chooseUsual(level, game);
+  const { simple } = quarvel;
+  return simple && gameHas('simpleBackground')
+    ? { ...styling, bundle: `simple_background_${simple.getCurrent()}` }
+    : styling;
+}
+
+function chooseUsual(level: Level, game?: GameBase): LevelStyling {
   if (level.episode.isBonusWorldLevel()) {
     const bundle = getBackgroundBundle(String(level.episodeNo));
     return { bundle, music: `@${bundle}#url#music` };

@@ -138,18 +138,18 @@ export abstract class LevelScene extends GameSceneBase {
   protected override displayIntro(done: () => void): void {
     const { dailyLevel } = quarvel;
     const begin = () =>
-      super.displayIntro(() =>
-        showLanternBonus(this.scene, this.game, () => {
-          this.shield.removeFromParent();
-          this.gun?.showUp();
-          this.startTutorial();
-          done();
-        }),
-      );
-    this.animateSceneBg(() => {
-      if (dailyLevel) dailyLevel.explain(this.level, begin);
-      else begin();
-    });
+      showLanternBonus(this.scene, this.game, () => {
+        this.shield.removeFromParent();
+        this.gun?.showUp();
+        this.startTutorial();
+        done();
+      });
+    this.animateSceneBg(() =>
+      super.displayIntro(() => {
+        if (dailyLevel) dailyLevel.explain(this.level, begin);
+        else begin();
+      }),
+    );
   }
 
   private addViews(): void {

@@ -12,6 +12,8 @@ import { ShadowView } from '../../../ui/window/ShadowView';
 import { GameBase } from '../../game/GameBase';
 import { gameSceneStyle } from '../../views/gameSceneStyle';
 import { VictoryWindowHero } from '../../windows/victory/VictoryWindowHero';
+import type { LevelPlot } from '../LevelPlot';
+import { becomesChampion } from '../recordOutcome';
 import { GameMessageView } from './GameMessageView';
 import type { LevelScene } from './LevelScene';
 
@@ -19,36 +21,47 @@ const RAYS_DELAY_SECONDS = 0.7;
 const RAYS_Z_ORDER = 20;
 
 interface FollowUp {
-  window: string | ((scene: LevelScene) => string);
   isDue: (scene: LevelScene) => boolean;
-  listArguments?: (scene: LevelScene) => unknown[];
+  /** Returns the step that shows it. */
+  show: (scene: LevelScene) => Step;
 }
 
+const showWindow = (name: string, ...args: unknown[]): Step => quarvel.metha.showWindow(name, ...args);
 const hasNewLeague = ({ oldLeague }: LevelScene): boolean => !quarvel.flags.norest && quarvel.user.league !== oldLeague;
 
-/** Windows after a victory, in this order. */
+/** What follows a victory, in this order. Some windows exist only in games that register them. */
 const followUps: readonly FollowUp[] = [
   {
-    window: 'BeatFriendWindow',
     isDue: ({ beatenFriend }) => beatenFriend !== undefined,
-    listArguments: ({ beatenFriend }) => [beatenFriend],
+    show: ({ beatenFriend }) => showWindow('BeatFriendWindow', beatenFriend),
   },
   {
-    window: 'RateWindow',
     isDue: () => quarvel.config.isNative && !quarvel.flags.norest && canRate(),
+    show: () => showWindow('RateWindow'),
   },
+  { isDue: hasNewLeague, show: ({ boatswain }) => showWindow('NewLeagueWindow', boatswain.level) },
+  { isDue: hasNewLeague, show: () => showWindow('LeadersWindow') },
   {
-    window: 'NewLeagueWindow',
-    isDue: hasNewLeague,
-    listArguments: ({ boatswain }) => [boatswain.level],
-  },
-  { window: 'LeadersWindow', isDue: hasNewLeague },
-  {
-    window: ({ game }) => game.backgroundMission!.entry.nudgeWindow!,
     isDue: ({ game }) => Boolean(game.backgroundMission?.isMinigameReadyToFinish()),
-    listArguments: ({ game }) => [game.backgroundMission],
+    show: ({ game }) => showWindow(game.backgroundMission!.entry.nudgeWindow!, game.backgroundMission),
+  },
+  {
+    isDue: ({ boatswain }) => quarvel.windows.isRegistered('ChampionWindow') && becomesChampion(boatswain.level),
+    show: ({ boatswain }) => showWindow('ChampionWindow', boatswain.level),
+  },
+  { isDue: () => quarvel.heroes?.findReady() !== undefined, show: unlockHero },
+  {
+    isDue: () => quarvel.starChest !== undefined && !quarvel.starChest.locked,
+    show: () => showWindow('StarChestWindow'),
   },
 ];
+
+function unlockHero(): Step {
+  const heroes = quarvel.heroes!;
+  const color = heroes.findReady()!;
+  heroes.setLevel(color, 1);
+  return (next) => (quarvel.plot as LevelPlot).onFirstHeroesOpen(next, { color });
+}
 
 /** Lists what the player sees after the outcome of a level, up to the moment in which they leave it. */
 export function listOutcomeSteps(scene: LevelScene): Step[] {
@@ -64,10 +77,7 @@ export function listOutcomeSteps(scene: LevelScene): Step[] {
     },
     ...(isWon ? [(next: () => void) => congratulate(scene, next)] : []),
     (next) => showResult(scene, next),
-    ...due.map(({ window, listArguments }) => {
-      const name = typeof window === 'string' ? window : window(scene);
-      return quarvel.metha.showWindow(name, ...(listArguments?.(scene) ?? []));
-    }),
+    ...due.map(({ show }) => show(scene)),
     (next) => {
       game.stop();
       levels.currentGame = undefined;
@@ -108,11 +118,14 @@ function showRays(scene: Node, { scale, position }: NonNullable<typeof gameScene
 }
 
 function showResult({ game, boatswain }: LevelScene, next: () => void): void {
-  const { metha, lives, flags } = quarvel;
-  if (flags.victoryWindowDisabled) next();
+  const { metha, lives, flags, windows } = quarvel;
+  const hasResult = game.outcome === GameBase.OUTCOME_VICTORY || game.outcome === GameBase.OUTCOME_LOST;
+  if (flags.victoryWindowDisabled || !hasResult) next();
+  else if (boatswain.level.episode.isBonusRound() && windows.isRegistered('BonusRoundWindow'))
+    metha.showWindow('BonusRoundWindow', game)(next);
   else if (game.outcome === GameBase.OUTCOME_VICTORY)
     metha.showWindow('VictoryWindow', { level: boatswain.level, game, boatswain })(next);
-  else if (game.outcome === GameBase.OUTCOME_LOST && lives) {
+  else if (lives) {
     const replay = (options?: PlayOptions) => {
       // A lost round of a cup can't be repeated.
       if (!isRumble()) boatswain.intent = (done) => boatswain.REPLAY(done, options);
