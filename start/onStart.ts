@@ -46,6 +46,7 @@ export async function onStart(options: StartOptions): Promise<void> {
   game.dress();
   createGlobalObjects(options);
   if (import.meta.env.DEV) {
+    (await import('./showFirstError')).showFirstError();
     (await import('./checkGame')).checkGame(game);
     (await import('./inventOpponents')).inventOpponents();
   }
