@@ -19,7 +19,7 @@ export function dressLevelGame(): void {
     ShopWindow: {
       pattern: '@tile_shop#frame#awning_png',
       headingMargin: 52,
-      background: { picture: '@tile_shop#url#interior', opacity: 255 },
+      background: { cover: '@tile_shop#url#interior', opacity: 255 },
     },
     // The counters lie on the awning, which begins above the screen.
     RepeatablePattern: { position: [awningAt(98), awningAt(155), awningAt(155)] },

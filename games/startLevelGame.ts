@@ -46,7 +46,7 @@ export function startLevelGame(
   if (!isRelease) offerGlobals();
   const own = { ...Object.values(packed)[0]!, folder: `games/${folder}/packed/` };
   // The merge game's only episode is the island. It would replace missing levels, as its empty Russian bundles would
-  // replace the pictures of finished episodes.
+  // replace the images of finished episodes.
   const { episode_0: _island, finish_episode_0_ru: _0, finish_episode_1_ru: _1, ...shared } = manifest.bundles;
   // `features` lists which of the published games offer boosters. A new one offers those of its kind.
   const offersBoosters = isNew && kindsWithBoosters.includes(game.kind);

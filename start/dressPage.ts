@@ -26,13 +26,13 @@ function nameLanguage(): void {
 function fillSides(canvas: HTMLCanvasElement): void {
   const band = canvas.offsetLeft;
   const { urls = {} } = bundles.browser_resources ?? {};
-  for (const [id, picture] of [
+  for (const [id, name] of [
     ['LeftBg', 'left_bg'],
     ['RightBg', 'right_bg'],
   ]) {
     const { style } = document.getElementById(id!)!;
     style.width = band > 0 ? `${band + OVERLAP}px` : '0';
-    const image = urls[picture!] ?? urls.pattern_bg_png;
+    const image = urls[name!] ?? urls.pattern_bg_png;
     if (band > 0 && image) style.backgroundImage = `url("${image}")`;
   }
   if (urls.sidebar) placeSideBars(canvas, `url("${urls.sidebar}")`);

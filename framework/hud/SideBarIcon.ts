@@ -17,7 +17,7 @@ export interface IconState {
   /** True to show the badge of the community's lottery while it runs. */
   lottery?: boolean;
   /** A small image at the upper corner. */
-  smallPicture?: string;
+  smallImage?: string;
   /** Below the image: a text, or a countdown in milliseconds. */
   title?: string;
   leftTime?: number;

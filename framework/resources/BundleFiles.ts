@@ -19,7 +19,7 @@ export interface BundleFiles {
   /** Returns a downloaded document. */
   get(path: string): unknown;
   /** Registers the frames of a texture atlas; `sheet` is its plist text. */
-  addFrames(sheet: string, picture: string): void;
+  addFrames(sheet: string, image: string): void;
   /** Frees a downloaded file and the frames cut from it. */
   release(path: string): void;
   /** Updates visible sprites with a virtual link to a frame that stays loaded. */

@@ -5,7 +5,7 @@ import type { BundleFiles } from './BundleFiles';
 export const engineFiles: BundleFiles = {
   load: (items, options) => resources.load(items, options),
   get: (path) => resources.get(path),
-  addFrames: (sheet, picture) => spriteFrames.add(sheet, textures.get(picture)),
+  addFrames: (sheet, image) => spriteFrames.add(sheet, textures.get(image)),
   release(path) {
     spriteFrames.removeByTexture(path);
     sounds.remove(path);

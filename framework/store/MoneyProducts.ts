@@ -21,7 +21,7 @@ export interface MoneyProductRow extends ProductRow {
   id: StoreIds;
   title: string;
   description: string;
-  /** Path of the picture that payment dialogs and the purchase notice show. */
+  /** Path of the image that payment dialogs and the purchase notice show. */
   image: string;
   /** US dollars. */
   price: number;

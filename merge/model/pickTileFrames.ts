@@ -68,9 +68,9 @@ function pickSlope(map: Map2d): TilePicture {
 function pickBorders(map: Map2d): TilePicture[] {
   const taken = new Set<Corner>();
   return [pickUp(map), pickSide(map, 'right'), pickSide(map, 'left'), pickDown(map)].filter(
-    (picture): picture is TilePicture => {
-      if (!picture || picture.corners?.some((corner) => taken.has(corner))) return false;
-      for (const corner of picture.corners ?? []) taken.add(corner);
+    (image): image is TilePicture => {
+      if (!image || image.corners?.some((corner) => taken.has(corner))) return false;
+      for (const corner of image.corners ?? []) taken.add(corner);
       return true;
     },
   );

@@ -33,7 +33,7 @@ export class SideBarIconView extends Node {
   private lock?: Node;
   private mark?: Node;
   private lottery?: Node;
-  private smallPicture?: Node;
+  private smallImage?: Node;
   private caption?: Node;
 
   constructor(readonly model: SideBarIcon) {
@@ -61,7 +61,7 @@ export class SideBarIconView extends Node {
     if (state.picture !== shown.picture || state.locked !== shown.locked) this.showPicture();
     if (state.attention !== shown.attention) this.showMark();
     if (state.lottery !== shown.lottery) this.showLottery();
-    if (state.smallPicture !== shown.smallPicture) this.showSmallPicture();
+    if (state.smallImage !== shown.smallImage) this.showSmallImage();
     if (state.title !== shown.title || state.leftTime !== shown.leftTime) this.showCaption();
   }
 
@@ -105,12 +105,12 @@ export class SideBarIconView extends Node {
     this.addExtra(this.lottery, sideBarIconStyle.lottery);
   }
 
-  private showSmallPicture(): void {
-    this.smallPicture?.runAction(sequence(scaleTo(0.2, 0.2), removeSelf()));
-    this.smallPicture = this.shown.smallPicture ? new Sprite(this.shown.smallPicture) : undefined;
-    this.addExtra(this.smallPicture, sideBarIconStyle.smallPicture);
-    this.smallPicture?.setScale(0.3);
-    this.smallPicture?.runAction(scaleTo(0.2, 1));
+  private showSmallImage(): void {
+    this.smallImage?.runAction(sequence(scaleTo(0.2, 0.2), removeSelf()));
+    this.smallImage = this.shown.smallImage ? new Sprite(this.shown.smallImage) : undefined;
+    this.addExtra(this.smallImage, sideBarIconStyle.smallImage);
+    this.smallImage?.setScale(0.3);
+    this.smallImage?.runAction(scaleTo(0.2, 1));
   }
 
   private addExtra(node: Node | undefined, place: Placement): void {

@@ -44,7 +44,7 @@ export const sideBarIconStyle = styleTable('SideBarIconView', {
   },
   mark: { x: { align: 'right' as const, dx: -5 }, y: { align: 'top' as const, dy: -5 } },
   lottery: { x: { align: 'right' as const, dx: 24 }, y: { align: 'center' as const, dy: 4 } },
-  smallPicture: { x: { align: 'left' as const, dx: -10 }, y: { align: 'top' as const, dy: 10 } },
+  smallImage: { x: { align: 'left' as const, dx: -10 }, y: { align: 'top' as const, dy: 10 } },
   /** Position of a locked icon's tooltip. */
   tip: { x: { align: 'center' as const }, y: { align: 'bottom' as const, dy: -112 } },
   /** The plate grows with the text up to `maxWidth`. */

@@ -28,10 +28,10 @@ export class MoreTile extends ProductTile {
     caption.setDimensions(text.width);
     caption.setHorizontalAlignment('center');
     caption.fitTo(text.width, text.height);
-    const picture = new Sprite(shopFrame('more_button_png'));
+    const image = new Sprite(shopFrame('more_button_png'));
     this.putAt(caption, text.y);
-    this.putAt(picture, icon.y);
-    applyHover(picture);
+    this.putAt(image, icon.y);
+    applyHover(image);
     onClick(this, onClicked, { useInteractiveScale: true });
   }
 

@@ -67,8 +67,8 @@ export class ProductPriceView extends Node {
     if (text.width > fitTo.width) text = generateTTFText(words.replace(NO_CENTS, ''), font);
     text.fitTo(fitTo.width);
     const image = isInOk ? '@main#frame#ok_icon_png' : icon;
-    const picture = image ? new Sprite(image) : undefined;
-    picture?.setScale(iconScale);
-    return new Layout(isInOk ? [text, picture] : [picture, text], { margin: productPriceViewStyle.margin });
+    const sprite = image ? new Sprite(image) : undefined;
+    sprite?.setScale(iconScale);
+    return new Layout(isInOk ? [text, sprite] : [sprite, text], { margin: productPriceViewStyle.margin });
   }
 }

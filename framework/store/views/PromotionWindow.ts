@@ -56,12 +56,12 @@ export class PromotionWindow extends Window {
     const description = generateOnlyText(words.description, FONTS.WINDOW_SMALL_TEXT!);
     description.setDimensions(text.width);
     description.setHorizontalAlignment('center');
-    const picture = new Sprite(`@${this.bundle}#frame#image`);
-    onClick(picture, () => this.onPressed());
+    const banner = new Sprite(`@${this.bundle}#frame#image`);
+    onClick(banner, () => this.onPressed());
     super.onWindowLoaded({
       name: 'promotionwindow',
       title: words.title,
-      content: new Layout([picture, description], { direction: TOP_TO_BOTTOM, margin: text.margin, padding }),
+      content: new Layout([banner, description], { direction: TOP_TO_BOTTOM, margin: text.margin, padding }),
       buttons: [new Button({ ...button, content: this.getButtonContent(), onClicked: () => this.onPressed() })],
     });
   }

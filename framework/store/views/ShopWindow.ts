@@ -40,8 +40,8 @@ export const shopWindowStyle = styleTable('ShopWindow', {
   headingMargin: 62,
   /** Image of a strip behind the content, along the upper edge of the screen. */
   pattern: '',
-  /** Covers the screen behind the tiles, in bundles that have it. A `picture` keeps its proportions. */
-  background: { image: '@tile_shop#frame#shop_bg_png', picture: '', opacity: 180 },
+  /** Covers the screen behind the tiles, in bundles that have it. A `cover` keeps its proportions. */
+  background: { image: '@tile_shop#frame#shop_bg_png', cover: '', opacity: 180 },
   /** The only tile of a shop may be enlarged so much. */
   maxScale: 1.15,
   /** Part of the screen's width that two tiles may fill on an upright tablet. */
@@ -209,8 +209,8 @@ export class ShopWindow extends Window {
       this.addChild(this.pattern, -1);
     }
     const screen = { width, height: height + 2 * getSceneOffsetY() };
-    if (background.picture) {
-      this.background = new Sprite(background.picture);
+    if (background.cover) {
+      this.background = new Sprite(background.cover);
       this.background.setScale(Math.max(screen.width / this.background.width, screen.height / this.background.height));
     } else if (isLinkLoaded(background.image)) this.background = createPlate(background.image, screen);
     else return;

@@ -2,9 +2,9 @@ import { call, delay, type Node, sequence } from '../../../engine';
 import { Spine } from '../../ui/spine/Spine';
 
 /** Adds sparkles to a product's image. They start after a random delay, so that tiles don't sparkle together. */
-export function addSparkles(picture: Node): void {
+export function addSparkles(image: Node): void {
   const sparkles = new Spine('@tile_shop#json#shop_sparkles_json');
-  picture.put(sparkles);
+  image.put(sparkles);
   const begin = call(() => sparkles.setIdle('animation'));
-  picture.runAction(sequence(delay(Math.random()), begin));
+  image.runAction(sequence(delay(Math.random()), begin));
 }

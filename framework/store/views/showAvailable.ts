@@ -6,8 +6,8 @@ import { convertToGrayScale } from '../../ui/effects/convertToGrayScale';
 export const shopFrame = (name: string): string => `@tile_shop#frame#${name}`;
 
 /** Greys out a part of an unavailable tile: with its "_off" frame when the bundle has one, else with a filter. */
-export function showAvailable(picture: Sprite | NineSlice, name: string, isAvailable: boolean): void {
+export function showAvailable(image: Sprite | NineSlice, name: string, isAvailable: boolean): void {
   const greyName = `${name}_off`;
-  if (bundles.tile_shop?.frames[greyName]) picture.setSpriteFrame(shopFrame(isAvailable ? name : greyName));
-  else convertToGrayScale(picture, { restore: isAvailable });
+  if (bundles.tile_shop?.frames[greyName]) image.setSpriteFrame(shopFrame(isAvailable ? name : greyName));
+  else convertToGrayScale(image, { restore: isAvailable });
 }

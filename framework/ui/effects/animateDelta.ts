@@ -49,7 +49,7 @@ export function animateDelta(delta: number, options: DeltaOptions = {}): Node | 
 function createNumber(delta: number, { font = FONTS.WHITE_TEXT ?? FONTS.TEXT!, icon, iconScale }: DeltaOptions): Node {
   const text = generateTTFText(delta > 0 ? `+${delta}` : `${delta}`, font);
   if (!icon) return text;
-  const picture = new Sprite(icon);
-  if (iconScale) picture.setScale(iconScale);
-  return new Layout([text, picture], { margin: flightStyle.delta.icon.margin });
+  const image = new Sprite(icon);
+  if (iconScale) image.setScale(iconScale);
+  return new Layout([text, image], { margin: flightStyle.delta.icon.margin });
 }

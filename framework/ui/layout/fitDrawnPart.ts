@@ -5,14 +5,14 @@ import type { Node, Point, Size } from '../../../engine';
  * so that they are easy to touch.
  */
 export function fitDrawnPart(
-  picture: Node,
+  image: Node,
   { x, y, width, height, maxScale }: Point & Size & { maxScale: number },
 ): void {
   // Measured downwards from the node's lower edge.
-  const drawn = picture.view.getLocalBounds();
+  const drawn = image.view.getLocalBounds();
   const scale = Math.min(width / drawn.width, height / drawn.height, maxScale);
-  const dx = drawn.x + drawn.width / 2 - picture.width / 2;
-  const dy = drawn.y + drawn.height / 2 + picture.height / 2;
-  picture.setScale(scale);
-  picture.setPosition(x - scale * dx, y + scale * dy);
+  const dx = drawn.x + drawn.width / 2 - image.width / 2;
+  const dy = drawn.y + drawn.height / 2 + image.height / 2;
+  image.setScale(scale);
+  image.setPosition(x - scale * dx, y + scale * dy);
 }

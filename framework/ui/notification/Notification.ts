@@ -3,7 +3,7 @@ import { Messages } from '../../core/Messages';
 import { findSource } from '../../core/platform/sources';
 import { withTimeLimit } from '../../core/time/withTimeLimit';
 import { quarvel } from '../../quarvel';
-import { loadPicture } from '../sprites/loadPicture';
+import { loadImage } from '../sprites/loadImage';
 import { type NotificationOptions, NotificationView, notificationStyle } from './NotificationView';
 
 /** Time after which a message appears without its picture. */
@@ -54,7 +54,7 @@ export class Notification {
 }
 
 async function createPicture(address: string): Promise<Sprite> {
-  await withTimeLimit(loadPicture(address), PICTURE_TIMEOUT_MS);
+  await withTimeLimit(loadImage(address), PICTURE_TIMEOUT_MS);
   return createImage(address);
 }
 

@@ -22,7 +22,7 @@ export interface ParallaxStyle {
 
 /** The background layers behind a strip of pages. */
 export class PagesViewParallax {
-  private readonly pictures: Sprite[] = [];
+  private readonly sprites: Sprite[] = [];
 
   constructor(
     private readonly styles: ParallaxStyle,
@@ -44,8 +44,8 @@ export class PagesViewParallax {
   updateScale(): void {
     const low = this.strip.convertToNodeSpace({ x: 0, y: 0 });
     const high = this.strip.convertToNodeSpace({ x: director.size.width, y: director.size.height });
-    for (const picture of this.pictures)
-      picture.setScale(Math.max((high.x - low.x) / picture.width, (high.y - low.y) / picture.height));
+    for (const sprite of this.sprites)
+      sprite.setScale(Math.max((high.x - low.x) / sprite.width, (high.y - low.y) / sprite.height));
   }
 
   private createTile(image?: string, animation?: string): Node {
@@ -55,9 +55,9 @@ export class PagesViewParallax {
     tile.setContentSize(width === 'scene' ? scene.width : width, height === 'scene' ? scene.height : height);
     tile.setAnchorPoint(0.5, 0.5);
     if (image) {
-      const picture = new Sprite(image);
-      this.pictures.push(picture);
-      tile.put(picture);
+      const sprite = new Sprite(image);
+      this.sprites.push(sprite);
+      tile.put(sprite);
     }
     if (animation) {
       const spine = new Spine(animation);

@@ -43,7 +43,7 @@ export class Spine extends Node {
     this.setContentSize2(width * resolutionScale, height * resolutionScale);
     this.setAnchorPoint2();
 
-    this.spine = new Skeleton(this.data, (picture) => spriteFrames.get(picture), { scale, name: path });
+    this.spine = new Skeleton(this.data, (image) => spriteFrames.get(image), { scale, name: path });
     this.spine.setPosition(Math.floor(this.width / 2), Math.floor(this.height / 2));
     const skin = Object.values(SpineSkins).find((entry) => entry.json === path);
     if (skin) this.spine.setSkin(skin.skin);

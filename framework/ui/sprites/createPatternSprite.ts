@@ -5,11 +5,11 @@ export function createPatternSprite(
   image: string,
   size: { width: number | 'auto'; height: number | 'auto' } = director.size,
 ): TiledSprite {
-  const picture = new Sprite(image);
+  const tile = new Sprite(image);
   const seam = 2;
   const area: Size = {
-    width: size.width === 'auto' ? picture.width - seam : size.width,
-    height: size.height === 'auto' ? picture.height - seam : size.height,
+    width: size.width === 'auto' ? tile.width - seam : size.width,
+    height: size.height === 'auto' ? tile.height - seam : size.height,
   };
   const sprite = new TiledSprite(image, area.width, area.height);
   sprite.setPosition(area.width / 2, area.height / 2);

@@ -107,9 +107,9 @@ describe('numbers', () => {
     [51, 41],
     [52, 56],
     [100, 72],
-  ])('of size %d use the images of size %d', (size, pictures) => {
+  ])('of size %d use the glyphs of size %d', (size, drawn) => {
     const text = new ImageFont('0', { size, name: 'default' });
-    expect(text.scaleX).toBeCloseTo(size / pictures);
+    expect(text.scaleX).toBeCloseTo(size / drawn);
   });
 
   test('have equal widths in a timer', () => {

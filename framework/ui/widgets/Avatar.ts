@@ -2,7 +2,7 @@ import { call, delay, Node, repeatForever, Sprite, type SpriteFrame, sequence, s
 import { styleTable } from '../../core/styles/styles';
 import { whenShow } from '../../core/whenShow';
 import { quarvel } from '../../quarvel';
-import { loadPicture } from '../sprites/loadPicture';
+import { loadImage } from '../sprites/loadImage';
 import { decodeAnimation } from './decodeAnimation';
 
 /** A player with an avatar. */
@@ -37,7 +37,7 @@ export class Avatar extends Node {
   /** Loads images in advance. Failed ones are loaded again by their avatars. */
   static async preload(portraits: readonly Portrait[]): Promise<void> {
     const addresses = portraits.flatMap(({ avatar = '' }) => (isAddress(avatar) ? [avatar] : []));
-    await Promise.allSettled(addresses.filter((address) => !address.includes('.gif')).map(loadPicture));
+    await Promise.allSettled(addresses.filter((address) => !address.includes('.gif')).map(loadImage));
   }
 
   private face: Sprite;
@@ -79,7 +79,7 @@ export class Avatar extends Node {
       // Another request for the same image tries again.
       if (source === this.source) this.source = '';
     });
-    const load = source.includes('.gif') ? decodeAnimation(source) : loadPicture(source).then(() => [source]);
+    const load = source.includes('.gif') ? decodeAnimation(source) : loadImage(source).then(() => [source]);
     load.then(showFrames, fail);
   }
 

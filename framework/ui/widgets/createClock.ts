@@ -5,7 +5,7 @@ import { type CountDownStyle, CountDownView, type ShownCountDown } from './Count
 interface ClockStyle extends Size, Pick<CountDownStyle, 'font' | 'showHours'> {
   /** Textures of the plate and of the icon at its left end. */
   plate: string;
-  picture: string;
+  image: string;
   /** Distance from the plate's left end to the middle of the icon. */
   icon: number;
   /** Shifts the time to the right, so that the icon doesn't cover it. */
@@ -14,14 +14,14 @@ interface ClockStyle extends Size, Pick<CountDownStyle, 'font' | 'showHours'> {
 
 /** Creates a countdown on a plate with an icon. */
 export function createClock(countDown: ShownCountDown, style: ClockStyle): CountDownView {
-  const { width, height, plate, picture, icon, textX, ...text } = style;
+  const { width, height, plate, image, icon, textX, ...text } = style;
   const background = createPlate(plate, { width, height });
   const clock = new CountDownView(countDown, {
     ...text,
     background_content: background,
     timerPosition: { x: textX, y: 0 },
   });
-  const sprite = new Sprite(picture);
+  const sprite = new Sprite(image);
   sprite.setPosition(icon, height / 2);
   clock.addChild(sprite);
   return clock;

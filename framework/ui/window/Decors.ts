@@ -126,9 +126,9 @@ function createRow({ image, isHorizontal }: Decorator, { width, height }: Node, 
   const row = new Node();
   row.setAnchorPoint(0.5, 0.5);
   for (let place = 0; place < Math.ceil((isHorizontal ? width : height) / step) - 1; place++) {
-    const picture = new Sprite(image!);
-    picture.setPosition(isHorizontal ? place * step : 0, isHorizontal ? 0 : -place * step);
-    row.addChild(picture);
+    const sprite = new Sprite(image!);
+    sprite.setPosition(isHorizontal ? place * step : 0, isHorizontal ? 0 : -place * step);
+    row.addChild(sprite);
   }
   return row;
 }

@@ -174,16 +174,16 @@ function findBadge(place: number): string {
 
 /** Creates the icon of a prize, with its banner behind it. */
 function createPrizePicture({ icon, banner, scale = 1 }: PrizeStyle, height: number): Node {
-  const picture = fitToHeight(icon, scale * height);
-  if (!banner) return picture;
+  const image = fitToHeight(icon, scale * height);
+  if (!banner) return image;
   const ribbon = fitToHeight(banner, height);
   const box = createBox({ width: ribbon.width * ribbon.scaleX, height }, ribbon);
-  box.put(picture, { y: ICON_Y });
+  box.put(image, { y: ICON_Y });
   return box;
 }
 
-function fitToHeight(picture: string, height: number): Sprite {
-  const sprite = new Sprite(picture);
+function fitToHeight(image: string, height: number): Sprite {
+  const sprite = new Sprite(image);
   sprite.setScale(height / sprite.height);
   return sprite;
 }

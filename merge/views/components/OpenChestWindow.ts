@@ -73,8 +73,8 @@ export class OpenChestWindow extends Window {
     const name = getLocalizedText(unit.getResource() === 'sacks' ? 'messages:sack' : 'messages:chest');
     const width = forMode(windowSizes.contentWidth);
     const text = createParagraph('messages:OpenChestWindow.question', FONTS.DARK_TEXT!, { width }, { name });
-    const picture = new UnitOnCell(unit, { scale: chest.scale, shining: true, energy: this.energy });
-    return new Layout([picture, text, this.createButtons()], { direction: TOP_TO_BOTTOM, margin, padding });
+    const image = new UnitOnCell(unit, { scale: chest.scale, shining: true, energy: this.energy });
+    return new Layout([image, text, this.createButtons()], { direction: TOP_TO_BOTTOM, margin, padding });
   }
 
   private createButtons(): Node {

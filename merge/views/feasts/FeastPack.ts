@@ -27,21 +27,21 @@ export function createFeastPack(pack: Pack, onBought: () => void): Node {
   const style = feastStyle.pack;
   const { type, price, energy, coins } = pack;
   const worker = pack.worker && formatUnlimitedLives(pack.worker);
-  const pictures: Record<string, Node> = { energy: createPicture('energy') };
-  const parts = [createPart(pictures.energy!, `x${energy}`)];
+  const images: Record<string, Node> = { energy: createImage('energy') };
+  const parts = [createPart(images.energy!, `x${energy}`)];
   if (coins) {
-    pictures.coins = createPicture('coins');
-    parts.push(createPart(pictures.coins, `x${coins}`));
+    images.coins = createImage('coins');
+    parts.push(createPart(images.coins, `x${coins}`));
   }
   if (worker) {
-    pictures.worker = createPicture('worker');
-    parts.push(createPart(pictures.worker, worker.title));
+    images.worker = createImage('worker');
+    parts.push(createPart(images.worker, worker.title));
   }
   const buy = () => {
     quarvel.eventLogger.logEvent(`${type}_feast_pack_buy`);
     const prizes = { energy, coins, worker };
     for (const [kind, prize] of Object.entries(prizes))
-      if (prize) getGame().addReward(kind, prize, pictures[kind], { beginScale: 1, withoutDelta: true });
+      if (prize) getGame().addReward(kind, prize, images[kind], { beginScale: 1, withoutDelta: true });
     onBought();
   };
   const button = new UseGoldButton(
@@ -49,7 +49,7 @@ export function createFeastPack(pack: Pack, onBought: () => void): Node {
     style.button,
   );
   const plate = createPlate('@main#frame#light_bg_png', style);
-  const column = new Layout([new Layout(parts, { margin: style.pictures.margin }), button], {
+  const column = new Layout([new Layout(parts, { margin: style.images.margin }), button], {
     direction: TOP_TO_BOTTOM,
     margin: style.margin,
   });
@@ -59,14 +59,14 @@ export function createFeastPack(pack: Pack, onBought: () => void): Node {
   return plate;
 }
 
-function createPicture(name: string): Node {
-  const picture = new Sprite(`@energy_feast#frame#pack_${name}`);
-  picture.setScale(feastStyle.pack.pictures.height / picture.height);
-  return picture;
+function createImage(name: string): Node {
+  const image = new Sprite(`@energy_feast#frame#pack_${name}`);
+  image.setScale(feastStyle.pack.images.height / image.height);
+  return image;
 }
 
-function createPart(picture: Node, amount: string): Node {
+function createPart(image: Node, amount: string): Node {
   const text = generateOnlyText(amount, FONTS.FEAST_PACK_TEXT!);
-  text.fitTo(feastStyle.pack.pictures.textWidth);
-  return new Layout([picture, text], { direction: TOP_TO_BOTTOM });
+  text.fitTo(feastStyle.pack.images.textWidth);
+  return new Layout([image, text], { direction: TOP_TO_BOTTOM });
 }

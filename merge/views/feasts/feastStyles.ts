@@ -53,7 +53,7 @@ export const feastStyle = styleTable('FeastMissionWindow', {
   pack: {
     width: 340,
     height: 290,
-    pictures: { height: 110, margin: 20, textWidth: 130 },
+    images: { height: 110, margin: 20, textWidth: 130 },
     button: { width: 230, height: 90 },
     margin: 10,
   },

@@ -20,10 +20,10 @@ export const buyFogWindowStyle = styleTable('BuyFogWindow', {
   textHeight: 260,
   // Positions relative to the middle of the panel.
   panels: [
-    { height: 720, picture: { x: 0, y: 140, scale: 1.3 }, offer: { x: 0, y: -225 } },
-    { height: 430, picture: { x: -240, y: 0, scale: 1 }, offer: { x: 250, y: 10 } },
-    { height: 430, picture: { x: -240, y: 0, scale: 1 }, offer: { x: 250, y: 10 } },
-  ] as ByMode<{ height: number; picture: Point & { scale: number }; offer: Point }>,
+    { height: 720, image: { x: 0, y: 140, scale: 1.3 }, offer: { x: 0, y: -225 } },
+    { height: 430, image: { x: -240, y: 0, scale: 1 }, offer: { x: 250, y: 10 } },
+    { height: 430, image: { x: -240, y: 0, scale: 1 }, offer: { x: 250, y: 10 } },
+  ] as ByMode<{ height: number; image: Point & { scale: number }; offer: Point }>,
   offerMargin: 20,
   contentOffsetY: -20,
   seller: { x: { align: 'center' as const, dx: -925 }, y: 0, scale: 1.2 },
@@ -66,17 +66,17 @@ export class BuyFogWindow extends Window {
   private createPanel(width: number): Node {
     const { id } = this.block;
     const { panels, offerMargin } = buyFogWindowStyle;
-    const { height, picture, offer } = forMode(panels);
+    const { height, image, offer } = forMode(panels);
     const panel = createPlate('@buyfogwindow#frame#button_block', { width, height });
     const island = new Spine('@buyfogwindow#json#island_items_json');
     island.setSkin(id);
     island.setIdle('animation');
-    island.setScale(picture.scale);
+    island.setScale(image.scale);
     const caption = generateTTFText('messages:moneyFog.buyNow', FONTS.DARK_TEXT!);
     caption.fitTo(windowSizes.button.width);
     const sale = new Layout([caption, this.createButton()], { direction: TOP_TO_BOTTOM, margin: offerMargin });
     for (const [node, { x, y }] of [
-      [island, picture],
+      [island, image],
       [sale, offer],
     ] as const) {
       node.setPosition(width / 2 + x, height / 2 + y);

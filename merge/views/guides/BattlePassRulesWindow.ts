@@ -1,5 +1,5 @@
 import { GuideWindow } from './GuideWindow';
-import { figure, picture, prizes, unit } from './ScenePart';
+import { figure, image, prizes, unit } from './ScenePart';
 
 /** Explains the battle pass of the construction season. */
 export class BattlePassRulesWindow extends GuideWindow {
@@ -8,13 +8,13 @@ export class BattlePassRulesWindow extends GuideWindow {
       name: 'BattlePassRulesWindow',
       title: 'messages:BattlePassRulesWindow.title',
       scenes: [
-        [picture('blue_light', { scale: 1.2 }), picture('worker_building', { scale: 0.8 })],
+        [image('blue_light', { scale: 1.2 }), image('worker_building', { scale: 0.8 })],
         [
-          picture('ground', { y: -90 }),
-          picture('rays', { y: 110, scale: 0.7 }),
+          image('ground', { y: -90 }),
+          image('rays', { y: 110, scale: 0.7 }),
           unit({ code: 'wood', stage: 6 }, { y: -30, scale: 1.5 }),
           figure('@merge#json#battle_star', 'idle', { y: 130, scale: 1.5 }),
-          picture('hand', { x: 70, y: 80 }),
+          image('hand', { x: 70, y: 80 }),
         ],
         prizes,
       ],

@@ -2,7 +2,7 @@ import { getLastStage } from '../../model/families/Families';
 import { getGame } from '../../model/Game';
 import type { UnitKind } from '../../model/UnitRecord';
 import { GuideWindow } from './GuideWindow';
-import { each, picture, unit } from './ScenePart';
+import { each, image, unit } from './ScenePart';
 
 /** Explains the crystal, which replaces any missing unit in a merge. */
 export class CrystalGuideWindow extends GuideWindow {
@@ -16,25 +16,21 @@ export class CrystalGuideWindow extends GuideWindow {
       scenes: [
         [
           unit({ code, stage: last - 1 }, { y: 130, scale: 1.4 }),
-          picture('white_arrows'),
+          image('white_arrows'),
           ...each([{ x: -115 }, { x: 0 }, { x: 115 }], ({ x }) =>
             unit({ code, stage: last - 2 }, { x, y: -120, scale: 1.2 }),
           ),
         ],
-        [
-          picture('blue_light', { scale: 0.9 }),
-          unit({ code, stage: last }, { scale: 1.8 }),
-          picture('light_foreground'),
-        ],
+        [image('blue_light', { scale: 0.9 }), unit({ code, stage: last }, { scale: 1.8 }), image('light_foreground')],
         [
           ...each([{ y: 110 }, { x: -88, y: -60 }, { x: 88, y: -60 }, { y: -112 }], (place) =>
-            picture('lit_tile', { ...place, scale: 0.95 }),
+            image('lit_tile', { ...place, scale: 0.95 }),
           ),
           coins(3, { x: 0, y: 140 }),
-          picture('white_up_arrow', { y: 20 }),
+          image('white_up_arrow', { y: 20 }),
           coins(2, { x: -88, y: -40 }),
           coins(2, { x: 88, y: -40 }),
-          picture('white_plus', { y: -55 }),
+          image('white_plus', { y: -55 }),
           unit({ code, stage: last }, { y: -95 }),
         ],
       ],

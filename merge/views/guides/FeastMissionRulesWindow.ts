@@ -1,7 +1,7 @@
 import { missionTypes } from '../../../framework/data/missionTypes';
 import type { Mission } from '../../../framework/missions/Mission';
 import { GuideWindow } from './GuideWindow';
-import { picture } from './ScenePart';
+import { image } from './ScenePart';
 
 /** Explains a feast and its prizes. */
 export class FeastMissionRulesWindow extends GuideWindow {
@@ -14,9 +14,9 @@ export class FeastMissionRulesWindow extends GuideWindow {
       title: `messages:${texts}.title`,
       description: `messages:${texts}.description`,
       scenes: [
-        [picture('blue_light', { scale: 0.9 }), picture(currency)],
-        [picture('rating', { scale: 0.9 })],
-        [picture('yellow_light', { scale: 0.9 }), picture(`${currency}_plant_chest`, { scale: 2 })],
+        [image('blue_light', { scale: 0.9 }), image(currency)],
+        [image('rating', { scale: 0.9 })],
+        [image('yellow_light', { scale: 0.9 }), image(`${currency}_plant_chest`, { scale: 2 })],
       ],
     });
   }

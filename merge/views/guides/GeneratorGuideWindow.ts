@@ -1,7 +1,7 @@
 import { getGame } from '../../model/Game';
 import type { UnitKind } from '../../model/UnitRecord';
 import { GuideWindow } from './GuideWindow';
-import { each, picture, unit } from './ScenePart';
+import { each, image, unit } from './ScenePart';
 
 /** Explains a generator of raw materials. */
 export class GeneratorGuideWindow extends GuideWindow {
@@ -12,9 +12,9 @@ export class GeneratorGuideWindow extends GuideWindow {
       texts: 'GeneratorGuideWindow',
       title: getGame().unitsLibrary.getUnitName(generator),
       scenes: [
-        [picture('yellow_light'), unit(generator, { scale: 1.2 })],
+        [image('yellow_light'), unit(generator, { scale: 1.2 })],
         [
-          picture('blue_light', { scale: 0.7, y: 100 }),
+          image('blue_light', { scale: 0.7, y: 100 }),
           unit({ code: source, stage: 0 }, { x: -100, y: -130, scale: 1.3 }),
           unit({ code: source, stage: 2 }, { x: 95, y: -80, scale: 1.5 }),
           unit({ code: source, stage: 4 }, { y: 100, scale: 1.7 }),
@@ -23,8 +23,8 @@ export class GeneratorGuideWindow extends GuideWindow {
           ...each([{ x: -100 }, { x: 100 }, { y: -70 }], ({ x, y = 0 }) =>
             unit({ code: source, stage: 2 }, { x, y: y - 105, scale: 1 }),
           ),
-          picture('white_plus', { y: -95 }),
-          picture('white_up_arrow', { y: -10 }),
+          image('white_plus', { y: -95 }),
+          image('white_up_arrow', { y: -10 }),
           unit({ code: source, stage: 3 }, { y: 115, scale: 1.1 }),
         ],
       ],

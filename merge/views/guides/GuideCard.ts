@@ -16,9 +16,9 @@ export class GuideCard extends Node {
     const background = createPlate('@guidewindow#frame#stage_background', size);
     const words = createParagraph(text, FONTS.GUIDE_TEXT!, style.text);
     this.put(background);
-    const picture = createScene(scene);
-    picture.setScale(style.scene.scale);
-    this.put(picture, style.scene);
+    const drawn = createScene(scene);
+    drawn.setScale(style.scene.scale);
+    this.put(drawn, style.scene);
     this.put(generateTTFText(number, FONTS.GUIDE_NUMBER!), style.number);
     this.put(words, style.text);
   }

@@ -1,7 +1,7 @@
 import { getGame } from '../../model/Game';
 import type { UnitKind } from '../../model/UnitRecord';
 import { GuideWindow } from './GuideWindow';
-import { each, picture, sprite, unit } from './ScenePart';
+import { each, image, sprite, unit } from './ScenePart';
 
 /** Explains the instant worker, which is merged from parts and finishes a building at once. */
 export class InstantWorkerGuideWindow extends GuideWindow {
@@ -13,19 +13,19 @@ export class InstantWorkerGuideWindow extends GuideWindow {
       scenes: [
         [
           unit({ code, stage: stage - 1 }, { y: 120, scale: 1.2 }),
-          picture('white_arrows'),
+          image('white_arrows'),
           ...each([{ x: -115 }, { x: 0 }, { x: 115 }], ({ x }) =>
             unit({ code, stage: stage - 2 }, { x, y: -120, scale: 1.2 }),
           ),
         ],
-        [picture('blue_light', { scale: 0.8 }), unit(worker, { scale: 1.6 }), picture('light_foreground')],
+        [image('blue_light', { scale: 0.8 }), unit(worker, { scale: 1.6 }), image('light_foreground')],
         [
           unit({ code: 'wood', stage: 3 }, { y: 120, scale: 1.4 }),
           sprite('@mergeui#frame#attention_exclamation', { x: 80, y: 190 }),
-          picture('white_up_arrow', { y: 10 }),
-          picture('rays', { y: -120, scale: 0.8 }),
+          image('white_up_arrow', { y: 10 }),
+          image('rays', { y: -120, scale: 0.8 }),
           unit(worker, { y: -115, scale: 1.4 }),
-          picture('hand', { x: 80, y: -150 }),
+          image('hand', { x: 80, y: -150 }),
         ],
       ],
     });

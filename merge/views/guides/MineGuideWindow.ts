@@ -1,5 +1,5 @@
 import { GuideWindow } from './GuideWindow';
-import { picture } from './ScenePart';
+import { image } from './ScenePart';
 
 /** Explains the numbers in the mine. */
 export class MineGuideWindow extends GuideWindow {
@@ -7,7 +7,7 @@ export class MineGuideWindow extends GuideWindow {
     super({
       name: 'MineGuideWindow',
       title: 'messages:Units.dragonmine.stage1.name',
-      scenes: [[picture('mine_numbers')], [picture('mine_rocks')], [picture('yellow_light'), picture('mine_prizes')]],
+      scenes: [[image('mine_numbers')], [image('mine_rocks')], [image('yellow_light'), image('mine_prizes')]],
     });
   }
 }

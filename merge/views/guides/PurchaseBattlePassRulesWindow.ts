@@ -1,6 +1,6 @@
 import { UnitOnCell } from '../units/UnitOnCell';
 import { GuideWindow } from './GuideWindow';
-import { figure, picture, prizes, unit } from './ScenePart';
+import { figure, image, prizes, unit } from './ScenePart';
 
 const stalls = [
   { code: 'fruitshop', x: -30, y: 125 },
@@ -16,13 +16,13 @@ export class PurchaseBattlePassRulesWindow extends GuideWindow {
       title: 'messages:PurchaseBattlePassRulesWindow.title',
       scenes: [
         stalls.flatMap(({ code, x, y }) => [
-          picture('blue_light', { x, y, scale: 0.6 }),
+          image('blue_light', { x, y, scale: 0.6 }),
           unit({ code, stage: 0 }, { x, y, scale: 1.1 }),
         ]),
         [
           { draw: () => new UnitOnCell({ code: 'herochest', stage: 2 }, { scale: 1.6 }), y: -60 },
           figure('@merge#json#battle_star', 'idle', { y: 130, scale: 1.7 }),
-          picture('hand', { x: 70, y: 80 }),
+          image('hand', { x: 70, y: 80 }),
         ],
         prizes,
       ],

@@ -17,7 +17,7 @@ export interface ScenePart extends ScenePlace {
 export const sprite = (frame: string, place?: ScenePlace): ScenePart => ({ ...place, draw: () => new Sprite(frame) });
 
 /** A sprite from the guides' own bundle. */
-export const picture = (name: string, place?: ScenePlace) => sprite(`@guidewindow#frame#${name}`, place);
+export const image = (name: string, place?: ScenePlace) => sprite(`@guidewindow#frame#${name}`, place);
 
 export const unit = (kind: UnitKind, place?: ScenePlace): ScenePart => ({
   ...place,
@@ -40,7 +40,7 @@ export const each = (places: ScenePlace[], part: (place: ScenePlace) => ScenePar
 
 /** The illustration of a battle pass's prizes. */
 export const prizes: ScenePart[] = [
-  picture('yellow_light'),
-  picture('ground', { y: -80, scale: 1.3 }),
-  picture('prizes', { scale: 0.95 }),
+  image('yellow_light'),
+  image('ground', { y: -80, scale: 1.3 }),
+  image('prizes', { scale: 0.95 }),
 ];

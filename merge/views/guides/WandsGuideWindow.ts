@@ -1,5 +1,5 @@
 import { GuideWindow } from './GuideWindow';
-import { picture } from './ScenePart';
+import { image } from './ScenePart';
 
 /** Explains what soldiers are needed for. */
 export class WandsGuideWindow extends GuideWindow {
@@ -9,9 +9,9 @@ export class WandsGuideWindow extends GuideWindow {
       title: 'messages:WandsGuideWindow.title',
       lowArrowFirst: true,
       scenes: [
-        [picture('hiring')],
-        [picture('blue_light'), picture('merging_soldiers'), picture('hand', { x: 90, y: -150 })],
-        [picture('opened_fog')],
+        [image('hiring')],
+        [image('blue_light'), image('merging_soldiers'), image('hand', { x: 90, y: -150 })],
+        [image('opened_fog')],
       ],
     });
   }

@@ -114,7 +114,7 @@ const icons: SideBarIconConfig[] = [
       const { from, entry } = notProcessed.at(-1)!;
       return {
         picture: portraitOf(String(from)),
-        smallPicture: entry.image,
+        smallImage: entry.image,
         title: String(notProcessed.length),
         attention: levels.friendRequests.hasUnseen(),
       };

@@ -39,15 +39,15 @@ export class UnitLibraryIcon extends Node {
     this.setContentSize2(width, height);
     this.setAnchorPoint2();
     const { unitsLibrary } = getGame();
-    const picture = getStillUnitImage(unit);
-    picture.setAnchorPoint2();
-    fitToBox(picture, { width: image.size, height: image.height, maxScale: image.maxScale });
+    const unitImage = getStillUnitImage(unit);
+    unitImage.setAnchorPoint2();
+    fitToBox(unitImage, { width: image.size, height: image.height, maxScale: image.maxScale });
     const title = write(unitsLibrary.getUnitNameLines(unit).join('\n'), FONTS.LIBRARY_UNIT_NAME!, name);
-    this.put(picture, image);
+    this.put(unitImage, image);
     this.put(title, { y: name.bottom + (title.height * title.scaleY) / 2 });
     this.put(write(describeLevel(unit), FONTS.LIBRARY_UNIT_LEVEL!, level), level);
     if (!unitsLibrary.isOpened(unit)) {
-      for (const node of [picture, title]) {
+      for (const node of [unitImage, title]) {
         node.cascadeColor = true;
         node.color = unknown.color;
         node.opacity = unknown.opacity;

@@ -87,11 +87,11 @@ function createPrize({ prob, ...unit }: UnitKind & { prob: number }): Node {
   const { imageFraction, maxScale, dy, chance } = chestPrizeProbWindowStyle.prize;
   const size = forMode(chestPrizeProbWindowStyle.sizes);
   const prize = createPlate('@main#frame#chance_bg', { width: size, height: size });
-  const picture = getStillUnitImage(unit);
-  picture.setAnchorPoint2();
-  fitToBox(picture, { width: imageFraction * size, height: imageFraction * size, maxScale });
-  picture.setPosition(size / 2, size / 2 + dy);
-  prize.addChild(picture);
+  const image = getStillUnitImage(unit);
+  image.setAnchorPoint2();
+  fitToBox(image, { width: imageFraction * size, height: imageFraction * size, maxScale });
+  image.setPosition(size / 2, size / 2 + dy);
+  prize.addChild(image);
   const text = generateTTFText(`${prob}%`, FONTS.UNIT_PROB!);
   text.fitTo(size - 2 * chance.right);
   text.setAnchorPoint(1, 0.5);

@@ -44,9 +44,9 @@ export class MineVictoryWindow extends Window {
     const { content } = this;
     content.setContentSize2(size);
     content.setAnchorPoint(0.5, 0.5);
-    const picture = new Spine('@minesweeper#json#victory_json');
-    picture.setScale(sign.scale);
-    picture.setAnimationAndIdleAfter('emergence', 'idle');
+    const animation = new Spine('@minesweeper#json#victory_json');
+    animation.setScale(sign.scale);
+    animation.setAnimationAndIdleAfter('emergence', 'idle');
     const { gold = 0, coins = 0, energy = 0 } = this.finds;
     const { iconScale, margin } = rewardsStyle;
     const rewards = new RewardsListComponent(
@@ -56,7 +56,7 @@ export class MineVictoryWindow extends Window {
     const title = generateOnlyText('messages:MineVictoryWindow.title', FONTS.MINE_VICTORY_TEXT!);
     title.fitTo(titleStyle.width, titleStyle.height);
     const exit = generateOnlyText('messages:minesweeper.youLoseContinue', FONTS.MINE_TOTAL_TEXT!);
-    content.put(picture, { y: sign.dy });
+    content.put(animation, { y: sign.dy });
     content.put(rewards, { y: rewardsStyle.dy });
     content.put(title, { y: sign.dy });
     content.put(exit, { y: exitText.dy });

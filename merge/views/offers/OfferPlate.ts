@@ -35,7 +35,7 @@ export class OfferPlate extends Node {
       font: FONTS.COMPONENT_TIMER_TEXT!,
       showHours: false,
       plate: '@mergeui#frame#timer_substrate',
-      picture: '@mergeui#frame#timer_icon_png',
+      image: '@mergeui#frame#timer_icon_png',
     });
     clock.setPosition(style.width / 2, style.height / 2);
     return clock;

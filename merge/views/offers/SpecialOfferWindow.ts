@@ -79,8 +79,8 @@ export class SpecialOfferWindow extends Window {
     const { info, icon } = specialOfferWindowStyle;
     const plate = createScale9Sprite('@bonusworkerwindow#frame#info_background');
     plate.setContentSize(forMode(windowSizes.contentWidth), info.height);
-    const picture = new UnitOnCell(this.specialOffer.prize, { scale: icon.scale, shining: true });
-    const row = new Layout([this.createTimer(), picture], { margin: info.margin });
+    const image = new UnitOnCell(this.specialOffer.prize, { scale: icon.scale, shining: true });
+    const row = new Layout([this.createTimer(), image], { margin: info.margin });
     row.setPositionRound(plate.width / 2, info.height / 2);
     plate.addChild(row);
     return plate;
@@ -94,7 +94,7 @@ export class SpecialOfferWindow extends Window {
       font: FONTS.SPECIAL_OFFER_WINDOW_TIMER_TEXT!,
       showHours: false,
       plate: '@merge#frame#bar_bg_png',
-      picture: '@mergeui#frame#timer_icon_large',
+      image: '@mergeui#frame#timer_icon_large',
     });
     const caption = generateOnlyText('messages:SpecialOfferWindow.timer', FONTS.DARK_TEXT!);
     caption.fitTo(style.width);

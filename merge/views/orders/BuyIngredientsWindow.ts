@@ -105,14 +105,14 @@ function createTile(code: string, amount: number, name: Node): Node {
   const { tile, fruit, name: nameStyle, amount: plateStyle } = buyIngredientsStyle;
   const width = forMode(tile.widths);
   const background = createPlate('@main#frame#tile_bg_png', { width, height: tile.height });
-  const picture = getStillUnitImage({ code, stage: FRUIT_STAGE });
-  picture.setScale(fruit.scale);
+  const image = getStillUnitImage({ code, stage: FRUIT_STAGE });
+  image.setScale(fruit.scale);
   const plate = createScale9Sprite('@main#frame#tile_amount_png');
   plate.setContentSize(width + 2 * plateStyle.overhang, plateStyle.height);
   const text = generateTTFText(`x${amount}`, FONTS.BUYINGREDIENTSWINDOW_AMOUNT!);
   plate.put(text);
   for (const [node, { y }] of [
-    [picture, fruit],
+    [image, fruit],
     [name, nameStyle],
     [plate, plateStyle],
   ] as const) {

@@ -67,7 +67,7 @@ export class IngredientOrderIcon extends Node {
 }
 
 function createFruit(code: string, scale: number): Node {
-  const picture = getStillUnitImage({ code, stage: FRUIT_STAGE });
-  picture.setScale(scale);
-  return picture;
+  const image = getStillUnitImage({ code, stage: FRUIT_STAGE });
+  image.setScale(scale);
+  return image;
 }

@@ -41,13 +41,13 @@ export class QuestIcon extends Node {
   }
 
   private addPicture(): void {
-    const picture = QuestIcon.getIconImage(this.quest);
-    const { fraction, maxScale, dy } = questIconStyle.picture;
-    picture.setAnchorPoint(0.5, 0.5);
-    this.addChild(picture);
+    const image = QuestIcon.getIconImage(this.quest);
+    const { fraction, maxScale, dy } = questIconStyle.image;
+    image.setAnchorPoint(0.5, 0.5);
+    this.addChild(image);
     const { width, height } = this;
     const box = { width: fraction * width, height: fraction * height, maxScale };
-    fitDrawnPart(picture, { ...box, x: width / 2, y: height / 2 + dy });
+    fitDrawnPart(image, { ...box, x: width / 2, y: height / 2 + dy });
   }
 
   private addProgress(): void {

@@ -24,7 +24,7 @@ export const questIconStyle = styleTable('QuestIcon', {
   roundScale: 1.3,
   square: { width: 300, height: 300 },
   /** The image may fill this fraction of the icon. */
-  picture: { fraction: 0.7, maxScale: 1.6, dy: 10 },
+  image: { fraction: 0.7, maxScale: 1.6, dy: 10 },
   progress: { width: 240, height: 90, y: -28, textFraction: 0.9 },
 });
 

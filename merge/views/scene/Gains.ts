@@ -69,14 +69,14 @@ export class Gains {
     }
     const scale = options.beginScale ?? sceneStyle.flyingIcons.scale;
     for (let index = 0; index < count; index++) {
-      const picture = new Sprite(ICONS[kind]);
-      picture.setScale(scale);
-      picture.setPosition(source.place.x, source.place.y);
-      source.parent.addChild(picture);
-      picture.replaceParentSamePlace(target.space, { keepScale: true });
-      picture.zOrder = 1000 - index;
+      const image = new Sprite(ICONS[kind]);
+      image.setScale(scale);
+      image.setPosition(source.place.x, source.place.y);
+      source.parent.addChild(image);
+      image.replaceParentSamePlace(target.space, { keepScale: true });
+      image.zOrder = 1000 - index;
       const dist = chooseJump(index / count, options.jumpSide);
-      this.launch(picture, target, dist, STAGGER * (index + Math.random()), index === count - 1 ? done : undefined);
+      this.launch(image, target, dist, STAGGER * (index + Math.random()), index === count - 1 ? done : undefined);
     }
     if (options.withoutDelta) return;
     this.write(number, ICONS[kind], source, { dy: sceneStyle.changeInfo.dy, delay: STAGGER * count + 0.7, scale });
@@ -88,18 +88,18 @@ export class Gains {
     if (source) this.write(-amount, ICONS.energy, source, { dy: 0, delay: 0, scale: sceneStyle.flyingIcons.scale });
   }
 
-  private launch(picture: Node, target: Target, dist: Point, wait: number, callback?: () => void): void {
+  private launch(image: Node, target: Target, dist: Point, wait: number, callback?: () => void): void {
     const { speed } = sceneStyle.jumpCollect.collect;
     const start = call(() => {
-      picture.visible = true;
-      jumpCollectAnimation(picture, {
+      image.visible = true;
+      jumpCollectAnimation(image, {
         jump: { dist, sound: '@merge#url#coins_drop_effect', soundDelay: 0.3, parent: target.space },
         collect: { target: target.node, speed, parent: target.space },
         callback,
       });
     });
-    picture.visible = false;
-    picture.runAction(sequence(delay(wait), start));
+    image.visible = false;
+    image.runAction(sequence(delay(wait), start));
   }
 
   private write(

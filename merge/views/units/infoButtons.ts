@@ -120,10 +120,10 @@ interface CaptionButton extends Pick<ButtonSettings, 'button_images' | 'onClicke
 
 function createCaptionButton({ text, icon, adviceTarget, ...settings }: CaptionButton): Node {
   const { button, buttonPadding, head } = infoViewStyle;
-  const picture = new Sprite(icon);
-  fitToBox(picture, head);
+  const sprite = new Sprite(icon);
+  fitToBox(sprite, head);
   const label = generateTTFText(text, FONTS.INFO_BUILD_BUTTON_TEXT!);
   label.fitTo(button.width - 2 * buttonPadding - head.width);
-  const content = new Layout([label, picture], { margin: head.margin });
+  const content = new Layout([label, sprite], { margin: head.margin });
   return named(new Button({ ...settings, ...button, content, fitTo: false }), adviceTarget);
 }

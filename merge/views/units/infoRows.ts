@@ -22,14 +22,14 @@ export function createTitle(title: Part<'title'>): Node {
   const { width, minScale, icon } = infoViewStyle.title;
   const isText = typeof title === 'string';
   const name = isText ? title : getGame().unitsLibrary.getUnitName(title);
-  const picture = !isText && 'icon' in title && title.icon ? getUnitImage(title) : undefined;
-  picture?.setScale(icon.scale);
-  const room = width - (picture ? picture.width * icon.scale : 0);
+  const image = !isText && 'icon' in title && title.icon ? getUnitImage(title) : undefined;
+  image?.setScale(icon.scale);
+  const room = width - (image ? image.width * icon.scale : 0);
   let label = generateTTFText(name, FONTS.INFO_TEXT!);
   if (label.width > room) label = generateTTFText(splitHalfByWord(name).join('\n'), FONTS.INFO_TEXT!);
   label.setHorizontalAlignment('center');
   label.fitTo(Math.max(room, minScale * label.width));
-  return picture ? new Layout([picture, label], { margin: icon.margin }) : label;
+  return image ? new Layout([image, label], { margin: icon.margin }) : label;
 }
 
 /** Creates a bar with the remaining steps. */

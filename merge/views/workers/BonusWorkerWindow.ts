@@ -100,6 +100,6 @@ function createCountDown(): Node {
     ...bonusWorkerWindowStyle.countDown,
     font: FONTS.LIGHT_TEXT!,
     plate: '@bonusworkerwindow#frame#countdown_background',
-    picture: '@bonusworkerwindow#frame#hourglass',
+    image: '@bonusworkerwindow#frame#hourglass',
   });
 }

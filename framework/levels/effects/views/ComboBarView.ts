@@ -99,12 +99,12 @@ export class ComboBarView extends Node implements LevelPart {
 
   private drawProgressPoint(slot: Node, index: number): Node {
     const point = new Sprite(image(index === 0 ? 'combo_point_first' : 'combo_point'));
-    const picture = comboBarStyle.progressImages[this.kinds[index] ?? ''];
+    const progressImage = comboBarStyle.progressImages[this.kinds[index] ?? ''];
     this.addAt(point, { x: slot.width / 2, y: slot.height / 2 }, slot);
     point.setScale(0);
     point.runAction(scaleTo(0.2, 1));
-    if (picture) {
-      const icon = this.addAt(new Sprite(picture), { x: point.width / 2, y: point.height / 2 }, point);
+    if (progressImage) {
+      const icon = this.addAt(new Sprite(progressImage), { x: point.width / 2, y: point.height / 2 }, point);
       const scale = (ICON_FRACTION * point.width) / icon.width;
       icon.setScale(scale);
       icon.runAction(sequence(delay(0.2), ease(scaleTo(0.2, 1.4 * scale), backOut), scaleTo(0.1, scale)));

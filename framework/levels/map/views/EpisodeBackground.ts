@@ -51,15 +51,15 @@ export class EpisodeBackground extends Node {
     if (image) this.show(createCover(image));
   }
 
-  private showDecorated(picture: Node): void {
-    SceneDecors.add(picture, quarvel.skins.getSlot<Decor[]>('episodeView'));
-    this.show(picture);
+  private showDecorated(background: Node): void {
+    SceneDecors.add(background, quarvel.skins.getSlot<Decor[]>('episodeView'));
+    this.show(background);
   }
 
-  private show(picture: Node): void {
+  private show(background: Node): void {
     this.shown?.removeFromParent();
-    this.shown = picture;
-    this.addChild(picture);
+    this.shown = background;
+    this.addChild(background);
   }
 
   private findImage(): string | undefined {

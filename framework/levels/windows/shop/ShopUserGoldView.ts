@@ -81,7 +81,7 @@ export class ShopUserGoldView extends Node {
 
 function createAmount(amount: number, icon: string): Node {
   const { icon: box, margin } = shopUserGoldViewStyle;
-  const picture = new Sprite(`@reward_icons#frame#${icon}`);
-  fitToBox(picture, box);
-  return new Layout([generateTTFText(amount, FONTS.BUTTON_TEXT!), picture], { margin });
+  const image = new Sprite(`@reward_icons#frame#${icon}`);
+  fitToBox(image, box);
+  return new Layout([generateTTFText(amount, FONTS.BUTTON_TEXT!), image], { margin });
 }

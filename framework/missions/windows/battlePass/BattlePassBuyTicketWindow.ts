@@ -76,15 +76,15 @@ export class BattlePassBuyTicketWindow extends Window {
   }
 }
 
-function createTile(picture: Node): Node {
-  const { tile, picture: size } = style;
+function createTile(image: Node): Node {
+  const { tile, image: size } = style;
   const holder = new Node();
   const background = createPlate('@battle_pass#frame#small_tile', { width: tile - 8, height: tile - 8 });
-  picture.removeFromParent({ cleanup: false });
-  fitToBox(picture, size);
-  picture.setPosition(0, 0);
+  image.removeFromParent({ cleanup: false });
+  fitToBox(image, size);
+  image.setPosition(0, 0);
   holder.addChild(background);
-  holder.addChild(picture);
+  holder.addChild(image);
   return holder;
 }
 

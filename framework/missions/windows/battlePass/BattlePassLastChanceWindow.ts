@@ -101,13 +101,13 @@ function createTile(icon: BattlePassRewardIcon, missionType: number): Node {
 function createBadge(): Node {
   const { size, text: width, rotation } = style.badge;
   const badge = new Node();
-  const picture = new Sprite('@battle_pass#frame#offer_badge');
-  picture.setScale(size / picture.width);
+  const image = new Sprite('@battle_pass#frame#offer_badge');
+  image.setScale(size / image.width);
   const words = splitHalfByWord(getLocalizedText('messages:BattlePassLastChanceWindow.badgeText')).join('\n');
   const text = generateOnlyText(words, FONTS.BATTLEPASS_BADGE_TEXT!);
   text.setHorizontalAlignment('center');
   text.fitTo(width, width);
-  badge.addChild(picture);
+  badge.addChild(image);
   badge.addChild(text);
   badge.rotation = rotation;
   return badge;

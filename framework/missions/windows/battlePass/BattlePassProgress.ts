@@ -135,8 +135,8 @@ export class BattlePassProgress extends Node {
       ['golden', height - row / 2],
       ['free', row / 2],
     ] as const) {
-      const add = (picture: string, x: number, width: number) => {
-        const band = createPlate(`@battle_pass#frame#${picture}_${kind}`, { width, height: row });
+      const add = (image: string, x: number, width: number) => {
+        const band = createPlate(`@battle_pass#frame#${image}_${kind}`, { width, height: row });
         band.setPosition(x, y);
         this.strip.addChild(band);
       };

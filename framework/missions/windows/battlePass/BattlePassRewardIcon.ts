@@ -54,8 +54,8 @@ export class BattlePassRewardIcon extends Node {
     this.setAnchorPoint(0.5, 0.5);
     image.removeFromParent({ cleanup: false });
     text.removeFromParent({ cleanup: false });
-    fitToBox(image, style.picture);
-    image.setPosition(this.width / 2, style.picture.y);
+    fitToBox(image, style.image);
+    image.setPosition(this.width / 2, style.image.y);
     fitToBox(text, { ...style.text, maxScale: text.scaleX });
     text.setPosition(this.width / 2, style.text.y);
     this.addChild(image, 1);
@@ -74,7 +74,7 @@ export class BattlePassRewardIcon extends Node {
     this.button = undefined;
     image.stopAllActions();
     const drop = state === 'locked' ? style.locked.drop : 0;
-    image.y = style.picture.y - drop;
+    image.y = style.image.y - drop;
     this.text.y = style.text.y - drop;
     this.placeCard(style.card.y - drop);
     image.rotation = 0;
@@ -154,7 +154,7 @@ export class BattlePassRewardIcon extends Node {
   private shine(pass: BattlePass): void {
     this.light = rewardsInGame.createLight();
     this.light.setScale(style.shineScale);
-    this.light.setPosition(this.width / 2, style.picture.y);
+    this.light.setPosition(this.width / 2, style.image.y);
     this.addChild(this.light);
     const rise = ease(moveBy(3, 0, style.rise), easeInOut(2));
     const sink = ease(moveBy(1.5, 0, -style.rise), easeInOut(2));

@@ -143,13 +143,13 @@ export class BattlePassWindow extends Window {
     const { pass, mission } = this;
     if (pass.isAllTasksCompleted() && pass.isAllProgressShown()) return write('completed');
     if (!mission.isRunning() && pass.isAllProgressShown()) return undefined;
-    const picture = mission.type === missionTypes.TYPE_PURCHASE_BATTLEPASS ? 'coin' : 'star';
+    const image = mission.type === missionTypes.TYPE_PURCHASE_BATTLEPASS ? 'coin' : 'star';
     const { level, progress } = pass.shownProgress;
     const goal = pass.levels[level]?.goal;
     // Reserve the width of the longest text that the star animation will show.
     const highest = Math.max(...pass.levels.slice(level, pass.progress.level + 1).map(({ goal }) => goal));
     this.counter = generateOnlyText(`${highest} / ${highest}`, FONTS.BATTLEPASS_PROGRESS_TEXT!);
-    const parts = [write('progress'), new Sprite(`@battle_pass#frame#${picture}`), this.counter];
+    const parts = [write('progress'), new Sprite(`@battle_pass#frame#${image}`), this.counter];
     const row = new Layout(parts, { margin: style.top.iconMargin });
     this.counter.setText(`${progress} / ${goal}`);
     return row;

@@ -74,8 +74,8 @@ export const battlePassTrackStyle = styleTable('BattlePassProgress', {
 export const passRewardIconStyle = styleTable('BattlePassRewardIcon', {
   size: { width: 200, height: 290 },
   card: { width: 190, height: 196, y: 186 },
-  picture: { width: 134, height: 134, maxScale: 1.7, y: 206 },
-  /** The amount, or a duration, below the picture. */
+  image: { width: 134, height: 134, maxScale: 1.7, y: 206 },
+  /** The amount, or a duration, below the image. */
   text: { width: 174, height: 50, y: 116 },
   button: { width: 170, height: 70, y: 44 },
   check: { y: 48, scale: 0.7 },
@@ -107,6 +107,6 @@ export const passBuyTicketStyle = styleTable('BattlePassBuyTicketWindow', {
   ticketScale: 1.3,
   columns: 5,
   tile: 150,
-  picture: { width: 100, height: 100, maxScale: 1.7 },
+  image: { width: 100, height: 100, maxScale: 1.7 },
   padding: 16,
 });

@@ -76,14 +76,14 @@ export class DailyTaskView extends Node {
     const background = createPlate('@dailytasks#frame#row_background', size);
     background.setPosition(size.width / 2, size.height / 2);
     const iconBackground = new Sprite('@dailytasks#frame#icon_background');
-    const picture = new Sprite(this.task.getIcon());
+    const image = new Sprite(this.task.getIcon());
     if (isLinkLoaded(frames.running)) this.frame = new Sprite(frames.running);
-    for (const node of [iconBackground, picture, ...(this.frame ? [this.frame] : [])]) {
+    for (const node of [iconBackground, image, ...(this.frame ? [this.frame] : [])]) {
       node.setScale(icon.size / Math.max(node.width, node.height));
       node.setPositionRound(icon);
     }
-    picture.setScale(picture.scaleX * 0.8);
-    for (const node of [background, iconBackground, picture]) this.about.addChild(node);
+    image.setScale(image.scaleX * 0.8);
+    for (const node of [background, iconBackground, image]) this.about.addChild(node);
     if (this.frame) this.about.addChild(this.frame);
   }
 

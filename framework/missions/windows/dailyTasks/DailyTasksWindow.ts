@@ -78,7 +78,7 @@ export class DailyTasksWindow extends Window {
       ...style.timer,
       font: FONTS.DAILY_TASK_TIMER_FONT!,
       plate: '@dailytasks#frame#timer_background',
-      picture: '@dailytasks#frame#timer_icon',
+      image: '@dailytasks#frame#timer_icon',
     });
     const text = generateOnlyText('messages:DailyTasksWindow.TimeToRefresh', FONTS.DAILY_TASK_CTA!);
     text.fitTo(width);

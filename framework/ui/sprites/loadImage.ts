@@ -1,11 +1,11 @@
 import { textures } from '../../../engine';
 import { Cache } from '../../core/Cache';
 
-/** The last pictures from other servers. Nodes that still show an older one keep it. */
+/** The last images from other servers. Nodes that still show an older one keep it. */
 const loaded = new Cache<true>(100, (address) => textures.remove(address));
 
 /** Loads an image from any server. Afterwards, `new Sprite(address)` shows it. */
-export async function loadPicture(address: string): Promise<void> {
+export async function loadImage(address: string): Promise<void> {
   if (textures.get(address)) {
     if (loaded.get(address)) loaded.set(address, true);
     return;
