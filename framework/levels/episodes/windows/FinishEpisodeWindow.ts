@@ -76,9 +76,9 @@ export class FinishEpisodeWindow extends Window {
     if (animation) return createPicture({ json: animation, idle: 'animation' });
     const bundle = findProperBundle(this.episode);
     if (!bundle) return undefined;
-    const picture = new Sprite(`@${bundle}#url#episode_finish_image`);
-    picture.setScale(image.width / picture.width);
-    return picture;
+    const sprite = new Sprite(`@${bundle}#url#episode_finish_image`);
+    sprite.setScale(image.width / sprite.width);
+    return sprite;
   }
 }
 
