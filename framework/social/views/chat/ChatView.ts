@@ -51,9 +51,9 @@ export class ChatView extends Node {
     const { margin } = chatStyle;
     const nodes = [...this.lines.values()].map(({ node }) => node);
     const length = nodes.reduce((sum, { height }) => sum + height + margin, margin);
-    const height = Math.max(length, this.height);
-    this.container.setContentSize(this.width, height);
-    let top = height - margin;
+    this.container.setContentSize(this.width, Math.max(length, this.height));
+    // Few lines stand at the lower end: there they stay in view above any phone's keyboard.
+    let top = length - margin;
     for (const node of nodes) {
       node.setPosition(0, top - node.height);
       top -= node.height + margin;
