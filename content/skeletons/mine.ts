@@ -1,5 +1,5 @@
 import { boulder } from '../art/boulder';
-import { turnHue } from '../draw/colors';
+import { sleepingDragon } from '../art/sleepingDragon';
 import { define } from '../draw/drawing';
 import { emoji } from '../draw/emoji';
 import { vertical } from '../draw/gradients';
@@ -10,8 +10,8 @@ import { act, scatter, together, unseen } from './effects/compose';
 import { GOLD, glow, goldStar, puff, sparkle } from './effects/lights';
 import { shining, twinkles } from './effects/shine';
 import { pickaxe } from './people/tools';
-import { breathe, drift, wave } from './rig/courses';
-import type { Draw, Figure } from './rig/figure';
+import { breathe, wave } from './rig/courses';
+import type { Draw, Figure, Part } from './rig/figure';
 import { movement } from './rig/movement';
 import { skeleton } from './rig/skeleton';
 
@@ -203,23 +203,19 @@ function cleared(): Figure {
 }
 
 /** The sleeping dragon at (x, y) of a larger figure. Gold sparkles at the places `gold`. */
-function sleeper(x: number, y: number, gold: string): Pick<Figure, 'parts' | 'movements'> {
+function sleeper(x: number, y: number, gold: string, size = 1): Pick<Figure, 'parts' | 'movements'> {
   const glitter = twinkles(gold, 4, GOLD, 2);
+  const nostrils = [x - 246 * size, y - 76 * size] as const;
   return {
     parts: [
-      {
-        name: 'dragon',
-        at: [x, y],
-        draw: () => emoji('dragon', { x: 0, y: 0, size: 420, flip: true, recolour: turnHue(0, { lightness: 0.8 }) }),
-        detail: 0.7,
-      },
-      { name: 'breath0', at: [x - 260, y - 210], draw: puff, tint: 'b8a8d8' },
-      { name: 'breath1', at: [x - 260, y - 210], draw: puff, tint: 'b8a8d8' },
+      { name: 'dragon', at: [x, y], size, draw: sleepingDragon },
+      { name: 'breath0', at: nostrils, draw: puff, tint: 'd8ccec' },
+      { name: 'breath1', at: nostrils, draw: puff, tint: 'd8ccec' },
       ...glitter.parts,
     ],
     movements: {
       animation: movement(4, {
-        dragon: { size: breathe(0.03), move: drift(0, 4) },
+        dragon: { size: breathe(0.03) },
         breath0: { move: '0:0,0 2:-80,110 4:-80,110', size: '0:0.3 2:1.6 4:1.6', fade: '0:0 0.4:0.6 2:0 4:0' },
         breath1: { move: '0:0,0 2:0,0 4:-80,110', size: '0:0.3 2:0.3 4:1.6', fade: '0:0 2:0 2.4:0.6 4:0' },
         ...glitter.moves,
@@ -228,25 +224,23 @@ function sleeper(x: number, y: number, gold: string): Pick<Figure, 'parts' | 'mo
   };
 }
 
-/** The sleeping dragon for the right edge of the background. */
-const den = (): Figure => ({
-  width: 2600,
-  height: 1200,
-  ...sleeper(862, 470, '-880,380 -700,430 760,410 930,360 -980,440 860,470'),
+/** The dragon's treasure, standing on (x, y). */
+const treasure = (x: number, y: number, size: number): Part => ({
+  name: 'chest',
+  at: [x, y],
+  draw: () => unit('treasure3', 0, 0, size),
 });
 
-/**
- * The dragon with its treasure, for portrait screens, on which the edge of the background isn't visible. The horns need
- * the whole height, because the field is directly above them.
- */
+/** The sleeping dragon for the right edge of the background. */
+function den(): Figure {
+  const { parts, movements } = sleeper(893, 420, '-880,380 -700,430 760,520 930,360 -980,440 600,560', 0.8);
+  return { width: 2600, height: 1200, parts: [...parts, treasure(690, 560, 230)], movements };
+}
+
+/** The dragon with its treasure, for portrait screens, on which the edge of the background isn't visible. */
 function hoard(): Figure {
-  const { parts, movements } = sleeper(-70, 212, '120,152 210,192 60,202');
-  return {
-    width: 620,
-    height: 450,
-    parts: [...parts, { name: 'chest', at: [150, 222], draw: () => unit('treasure3', 0, 0, 230) }],
-    movements,
-  };
+  const { parts, movements } = sleeper(-45, 112, '130,60 260,90 190,120');
+  return { width: 620, height: 290, parts: [...parts, treasure(205, 132, 200)], movements };
 }
 
 /** The dragon's den. */

@@ -170,8 +170,7 @@ function cave(): string {
     crystals(2390, 340, 120, '#b48cff') +
     lantern(520, 210) +
     lantern(2080, 210) +
-    emoji('bone', { x: 640, y: 1170, size: 120, opacity: 0.9 }) +
-    unit('treasure3', 1960, 1170, 230)
+    emoji('bone', { x: 640, y: 1170, size: 120, opacity: 0.9 })
   );
 }
 

@@ -25,7 +25,7 @@ export const mineSceneStyle = styleTable('MineGameScene', {
 export const mineSceneryStyle = styleTable('MineScenery', {
   lantern: { x: 120, height: 240 },
   crystal: { x: 60 },
-  dragon: { x: 20, margin: 24, scale: 0.8 },
+  dragon: { x: 30, margin: 24, scale: 0.78 },
 });
 
 export const mineFieldStyle = styleTable('MineField', {
