@@ -36,7 +36,8 @@ export const fonts: Record<string, FontStyle> = {
   SMALL_TEXT_ERROR: { size: 40, color: COLORS.COLOR_RED },
   FBCONNECT_WINDOW_TEXT: dark(TEXT),
   NEW_VERSION_WINDOW_TEXT: dark(TEXT),
-  SETTINGS_WINDOW_ID_TEXT: dark(35),
+  // Only the support needs it.
+  SETTINGS_WINDOW_ID_TEXT: { ...dark(32), color: COLORS.GUN_PRICE_FONT_COLOR },
   LIGHT_TITLE_TEXT: light(50),
   UNIT_PROB: dark(SMALL_TEXT),
   BUTTON_TEXT: onButton(50),
