@@ -1,5 +1,4 @@
 import { boulder } from '../art/boulder';
-import { sleepingDragon } from '../art/sleepingDragon';
 import { define } from '../draw/drawing';
 import { emoji } from '../draw/emoji';
 import { vertical } from '../draw/gradients';
@@ -9,6 +8,7 @@ import { unit } from '../ui/unitPiece';
 import { act, scatter, together, unseen } from './effects/compose';
 import { GOLD, glow, goldStar, puff, sparkle } from './effects/lights';
 import { shining, twinkles } from './effects/shine';
+import { sleepingDragon } from './people/sleepingDragon';
 import { pickaxe } from './people/tools';
 import { breathe, wave } from './rig/courses';
 import type { Draw, Figure, Part } from './rig/figure';

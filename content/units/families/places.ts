@@ -2,6 +2,7 @@ import { coins, stall } from '../../art/market';
 import { at, on } from '../../art/scene';
 import { arch, block } from '../../art/stones';
 import { board, log } from '../../art/wood';
+import { sleepingDragon } from '../../skeletons/people/sleepingDragon';
 import type { Family } from '../family';
 
 /** Soot-black rock of the dragon's den. */
@@ -71,7 +72,7 @@ export const places: Family[] = [
           at('rock', 44, 15, 176, { flip: true, recolour: DARK }),
           on('hole', 0, 2, 136, { stretch: { y: 1.2 } }),
           on(arch(148, 126, '#8486a6'), 0, 2),
-          on('dragon', -2, 10, 116),
+          on({ width: 480, height: 250, svg: sleepingDragon }, 2, 16, 158),
           on('fire', -92, 74, 40),
           on('fire', 92, 76, 40),
           at(coins(4, 42), 76, -22),

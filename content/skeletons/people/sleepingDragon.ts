@@ -1,6 +1,6 @@
-import { darken, lighten } from '../draw/colors';
-import { vertical } from '../draw/gradients';
-import { ball, form, limb, shine, stroke } from '../skeletons/people/shapes';
+import { darken, lighten } from '../../draw/colors';
+import { vertical } from '../../draw/gradients';
+import { ball, form, limb, shine, stroke } from './shapes';
 
 const [SKIN, FRILL, HORN] = ['#3fbf8f', '#f0568c', '#ffc531'];
 
