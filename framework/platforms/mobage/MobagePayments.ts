@@ -2,9 +2,9 @@ import { formatAmount } from '../../core/formatAmount';
 import { FullscreenControlButton } from '../../hud/controlButtons';
 import { quarvel } from '../../quarvel';
 import { createCatalogue } from '../../store/catalogue/createCatalogue';
+import { describeProduct } from '../../store/describeProduct';
 import type { MoneyProduct } from '../../store/MoneyProducts';
 import { type OnAnswer, StorePayments } from '../../store/StorePayments';
-import { getLocalizedText } from '../../ui/text/getLocalizedText';
 import { isTester } from '../isTester';
 import { getOpenSocial, send } from '../openSocial';
 import { getHttpServer } from './getHttpServer';
@@ -28,7 +28,7 @@ export class MobagePayments extends StorePayments {
       SKU_ID: findSku(product.key),
       PRICE: price,
       COUNT: 1,
-      NAME: getLocalizedText(product.description),
+      NAME: describeProduct(product),
       IMAGE_URL: findImage(product),
     });
     const payment = sdk.newPayment({ ITEMS: [item], AMOUNT: price });

@@ -1,6 +1,7 @@
 import { FullscreenControlButton } from '../../hud/controlButtons';
 import { quarvel } from '../../quarvel';
 import { CompensatePayments } from '../../store/CompensatePayments';
+import { describeProduct } from '../../store/describeProduct';
 import type { MoneyProduct } from '../../store/MoneyProducts';
 import type { OnAnswer } from '../../store/StorePayments';
 import { getLocalizedText } from '../../ui/text/getLocalizedText';
@@ -31,11 +32,10 @@ export class OKPayments extends CompensatePayments {
   }
 
   protected override show(product: MoneyProduct, onAnswer: OnAnswer): void {
-    const { key, description, title, price, type, id } = product;
+    const { key, title, price, type, id } = product;
     const sdk = getSdk();
     if (!sdk) throw new Error('OK: the SDK is missing');
     const amount = calcPrice(price);
-    const texts = [description, title].map((text) => getLocalizedText(text));
     this.runCheckPayments(product, onAnswer);
     FullscreenControlButton.exitFullscreen(() => {
       // Only the game server knows the result of a subscription payment.
@@ -48,6 +48,7 @@ export class OKPayments extends CompensatePayments {
         if (isPaid) this.setPaymentChecked();
         this.dialog.answer({ result: isPaid ? 'paid' : 'cancelled' });
       };
+      const texts = [describeProduct(product), getLocalizedText(title)];
       sdk.UI.showPayment(...texts, key, amount, null, this.attributes, 'ok', 'true');
     });
   }

@@ -1,6 +1,7 @@
 import { withTimeLimit } from '../../core/time/withTimeLimit';
 import { quarvel } from '../../quarvel';
 import { askStoreServer } from '../../store/askStoreServer';
+import { describeProduct } from '../../store/describeProduct';
 import type { MoneyProduct } from '../../store/MoneyProducts';
 import type { Purchase } from '../../store/Purchase';
 import type { OnAnswer } from '../../store/StorePayments';
@@ -47,7 +48,7 @@ export class SPMobagePayments extends MobagePayments {
       id: findSku(product.key),
       name: getLocalizedText(product.title),
       price: this.calcPrice(product.price),
-      description: shorten(getLocalizedText(product.description)),
+      description: shorten(describeProduct(product)),
       imageUrl: findImage(product),
       accessToken: clientData.token?.accessToken,
     };
