@@ -1,4 +1,5 @@
 import { parseInterval } from '../../../framework/core/time/parseInterval';
+import { showReward } from '../../../framework/flow/waitingRewards';
 import { quarvel } from '../../../framework/quarvel';
 import type { TileDescription } from '../../../framework/store/tiles/TileModel';
 import { getGame } from '../../model/Game';
@@ -39,12 +40,13 @@ export class EnergyForVideoTileModel extends EnergyTileModel {
   /** Returns false, which keeps the shop open for the next ad. */
   override buy(): boolean {
     quarvel.rewardedAdsManager.playRewarded(() => {
-      const { key, reward } = this.product;
+      const { key, reward: energy } = this.product;
       getGame().energyProducts.buyProduct(key);
-      quarvel.lives.give(reward);
+      quarvel.lives.give(energy);
       quarvel.eventLogger.logEvent('lives_video_shop');
       quarvel.audio.playSound('@main#url#shop_buy_effect');
       this.onChangeDescription();
+      showReward('energyRewardWindow', { reward: { energy }, isPaid: true });
     });
     return false;
   }

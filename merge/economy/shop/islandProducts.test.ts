@@ -1,4 +1,5 @@
 import { beforeAll, expect, test } from 'vitest';
+import { RewardedAdsManager } from '../../../framework/ads/RewardedAdsManager';
 import { ONE_DAY, ONE_HOUR } from '../../../framework/core/time/durations';
 import { quarvel } from '../../../framework/quarvel';
 import { Product } from '../../../framework/store/Product';
@@ -46,6 +47,18 @@ test.each(['closed', 'running'])("a clock set back after a purchase doesn't prol
   world.wait(ONE_DAY);
   expect(look()).toEqual([350]);
   handClock.error = 0;
+});
+
+test('energy for an ad is paid as soon as the ad has ended, and a window only shows it', () => {
+  const world = new TestWorld();
+  world.start();
+  const rewards: unknown[] = [];
+  world.onWindow = (_name, reward) => void rewards.push(reward);
+  const energy = quarvel.lives.amount;
+  quarvel.rewardedAdsManager = new RewardedAdsManager();
+  quarvel.rewardedAdsManager.playRewarded = (onWatched) => onWatched();
+  buy('energyForVideo');
+  expect([quarvel.lives.amount - energy, rewards]).toEqual([30, [{ reward: { energy: 30 }, isPaid: true }]]);
 });
 
 test('coins are bought for gold in one save, and without enough gold nothing changes', () => {
