@@ -27,21 +27,14 @@ export function createFeastPack(pack: Pack, onBought: () => void): Node {
   const style = feastStyle.pack;
   const { type, price, energy, coins } = pack;
   const worker = pack.worker && formatUnlimitedLives(pack.worker);
-  const images: Record<string, Node> = { energy: createImage('energy') };
-  const parts = [createPart(images.energy!, `x${energy}`)];
-  if (coins) {
-    images.coins = createImage('coins');
-    parts.push(createPart(images.coins, `x${coins}`));
-  }
-  if (worker) {
-    images.worker = createImage('worker');
-    parts.push(createPart(images.worker, worker.title));
-  }
+  const parts = [createPart('energy', `x${energy}`)];
+  if (coins) parts.push(createPart('coins', `x${coins}`));
+  if (worker) parts.push(createPart('worker', worker.title));
   const buy = () => {
     quarvel.eventLogger.logEvent(`${type}_feast_pack_buy`);
-    const prizes = { energy, coins, worker };
-    for (const [kind, prize] of Object.entries(prizes))
-      if (prize) getGame().addReward(kind, prize, images[kind], { beginScale: 1, withoutDelta: true });
+    const reward = { energy, coins, worker };
+    for (const [kind, prize] of Object.entries(reward)) if (prize) getGame().addReward(kind, prize);
+    quarvel.windows.open('RewardWindow', { reward, isPaid: true });
     onBought();
   };
   const button = new UseGoldButton(
@@ -59,14 +52,11 @@ export function createFeastPack(pack: Pack, onBought: () => void): Node {
   return plate;
 }
 
-function createImage(name: string): Node {
+function createPart(name: string, amount: string): Node {
+  const { height, textWidth } = feastStyle.pack.images;
   const image = new Sprite(`@energy_feast#frame#pack_${name}`);
-  image.setScale(feastStyle.pack.images.height / image.height);
-  return image;
-}
-
-function createPart(image: Node, amount: string): Node {
+  image.setScale(height / image.height);
   const text = generateOnlyText(amount, FONTS.FEAST_PACK_TEXT!);
-  text.fitTo(feastStyle.pack.images.textWidth);
+  text.fitTo(textWidth);
   return new Layout([image, text], { direction: TOP_TO_BOTTOM });
 }

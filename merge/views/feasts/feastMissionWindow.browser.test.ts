@@ -68,8 +68,9 @@ test('spending moves the player up the leaderboard row by row, and opponents joi
   expect(rows.map(({ y }) => y)).toEqual(rows.map(({ y }) => y).sort((a, b) => b - a));
 });
 
-test('buying the pack pays and delivers it in one step, and a second tap does nothing', async () => {
+test('buying the pack pays, delivers and shows it in one step, and a second tap does nothing', async () => {
   const window = await openFeast();
+  const open = vi.spyOn(quarvel.windows, 'open').mockReturnValue(window);
   const [button] = findAll(window, UseGoldButton);
   const clock = vi.spyOn(Event.prototype, 'timeStamp', 'get').mockReturnValue(performance.now() + 1000);
   const { x, y } = button!.parent!.convertToWorldSpace(button!.getPosition());
@@ -83,5 +84,7 @@ test('buying the pack pays and delivers it in one step, and a second tap does no
     ['energy', 250],
     ['worker', '1 day'],
   ]);
+  const reward = expect.objectContaining({ energy: 250, worker: expect.objectContaining({ interval: '1 day' }) });
+  expect(open.mock.calls).toEqual([['RewardWindow', { reward, isPaid: true }]]);
   expect(window.closed).toBe(true);
 });
