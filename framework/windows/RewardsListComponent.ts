@@ -69,7 +69,7 @@ export interface RewardsListOptions {
   iconScale?: number;
   /** True to list units by name, without images. */
   noImage?: boolean;
-  /** Style of the entries. The prefix of the amount is "x" by default. */
+  /** Style of the entries. The prefix of amounts is "x" by default; boosters always have it. */
   reward?: RewardEntryStyle & { amountPrefix?: string };
 }
 
@@ -138,7 +138,7 @@ export class RewardsListComponent extends Node {
         return Object.entries(reward.boosters!)
           .filter(([, amount]) => amount !== 0)
           .map(([id, amount]) =>
-            this.createEntry(`boosters_${id}`, amount, createBooster(id), this.writeAmount(amount)),
+            this.createEntry(`boosters_${id}`, amount, createBooster(id), this.write(`x${amount}`)),
           );
       case 'unit':
         return toArray(reward.unit!).map((unit) => {

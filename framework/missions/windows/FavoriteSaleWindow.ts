@@ -67,7 +67,7 @@ export class FavoriteSaleWindow extends Window {
     const tileModel = new MoneyTileModel(this.product);
     const styles = tileModel.getReward().boosters ? style.tile.pack : style.tile.coins;
     const tile = createMoneyTile(tileModel, { size: 'small', noTitle: true, styles });
-    const bonus = new RewardsListComponent(this.sale.getReward(), { amountInRow: 2 });
+    const bonus = new RewardsListComponent(this.sale.getReward(), { amountInRow: 2, reward: { amountPrefix: '' } });
     fitToBox(bonus, { width: style.bonus.width, height: tile.height, maxScale: forMode(style.bonus.maxScales) });
     const plus = generateOnlyText('+', FONTS.SALE_ACCENT!);
     addLight(bonus);

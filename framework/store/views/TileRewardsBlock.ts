@@ -24,8 +24,8 @@ export class TileRewardsBlock extends Node {
   constructor(reward: Reward, { width, height, font, noBg }: Size & { font: FontStyle; noBg?: boolean }) {
     super();
     const { stripe, padding, rowMargin, itemMargin, iconMargin } = tileRewardsBlockStyle;
-    const items = Object.values(getDisplayData(reward)).map(({ img, txt }) => {
-      const text = generateTTFText(txt, font);
+    const items = Object.entries(getDisplayData(reward)).map(([key, { img, txt }]) => {
+      const text = generateTTFText(key.startsWith('booster_') ? `x${txt}` : txt, font);
       const icon = new Sprite(`@reward_icons#frame#${img}`);
       fitToBox(icon, { width: icon.width, height: 1.2 * text.height });
       return new Layout([icon, text], { margin: iconMargin });
