@@ -1,4 +1,4 @@
-import { type ByMode, forMode, type Node } from '../../../engine';
+import { type ByMode, forMode, type Node, Sprite } from '../../../engine';
 import { findSource } from '../../core/platform/sources';
 import { addFonts } from '../../core/styles/addFonts';
 import { FONTS } from '../../core/styles/FONTS';
@@ -6,6 +6,7 @@ import { outlined } from '../../core/styles/outlined';
 import { styleTable } from '../../core/styles/styles';
 import { CountDown } from '../../core/time/CountDown';
 import { quarvel } from '../../quarvel';
+import { isLinkLoaded } from '../../resources/virtualLinks';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
 import { createPicture, listPictureBundles, type PictureStyle } from '../../ui/spine/createPicture';
@@ -37,10 +38,13 @@ export const subscriptionWindowStyle = styleTable('SubscriptionWindow', {
   hasBackground: false,
   /** Character above the reward. */
   person: {} as PictureStyle,
-  timer: { width: 330, height: 60, margin: 20, textMargin: 15 },
+  timer: { width: 330, height: 60, margin: 20, iconMargin: 8, textMargin: 15 },
   /** Free space above, for the counters, and below. */
   padding: { top: [120, 40, 40] as ByMode<number>, bottom: 40 },
 });
+
+/** Stands left of the countdown. Some games have none. */
+const timerIcon = '@subscription_window#frame#subscription_timer_png';
 
 /** Creates the view of the daily reward. By default a plain list; games can replace it. */
 export const subscriptionPrize = {
@@ -105,14 +109,15 @@ export class SubscriptionWindow extends Window {
   }
 
   private createTimer(): Node {
-    const { width, height, margin } = subscriptionWindowStyle.timer;
+    const { width, height, margin, iconMargin } = subscriptionWindowStyle.timer;
     const font = FONTS.SUBSCRIPTION_TIMER_TEXT!;
     const plate = createPlate('@subscription_window#frame#subscription_amount_png', { width, height });
     const countDown = new CountDown(quarvel.subscription!.getLeftTime()!, { onFinish: () => this.closeIfOpen() });
     const clock = new CountDownView(countDown, { font, showHours: true, background_content: plate });
+    const icon = isLinkLoaded(timerIcon) ? new Sprite(timerIcon) : undefined;
     const direction = quarvel.config.type === 'merge' ? undefined : TOP_TO_BOTTOM;
     const label = generateOnlyText('messages:SubscriptionWindow.RewardTimerText', font);
-    return new Layout([label, clock], { margin, direction });
+    return new Layout([label, new Layout([icon, clock], { margin: iconMargin })], { margin, direction });
   }
 
   private createFooter(): Node[] {
