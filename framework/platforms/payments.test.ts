@@ -321,6 +321,15 @@ test.each(paymentSdks.filter(isCheckedByServer))(
   },
 );
 
+test('a purchase on Instant Games whose signature the server refuses is consumed, but is no sale', async () => {
+  const buyer = new Buyer(paymentSdks.find(({ source }) => source === 'instant')!);
+  await buyer.play(10);
+  buyer.line.refused = /instantpayments.validate/;
+  await buyAll(buyer, CHEAP);
+  await buyer.wait(10);
+  expect([quarvel.paymentsHistory.isPayer(), buyer.payments.listOpen()]).toEqual([false, []]);
+});
+
 const app = paymentSdks.find(({ source }) => source === 'android')!;
 
 test.each([

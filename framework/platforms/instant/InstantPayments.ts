@@ -66,9 +66,9 @@ export class InstantPayments extends StorePayments {
       return;
     }
     try {
-      const purchase = await getSdk().payments.purchaseAsync({ productID: id.instant });
+      const { purchaseToken } = await getSdk().payments.purchaseAsync({ productID: id.instant });
       eventLogger.logEvent('instant_payment_ok');
-      onAnswer({ result: 'paid', id: purchase.purchaseToken, receipt: purchase });
+      onAnswer({ result: 'paid', id: purchaseToken });
     } catch (error) {
       const isCancelled = Object(error).code === CANCELLED;
       eventLogger.logEvent(`instant_payment_${isCancelled ? 'cancel' : 'error'}`);
@@ -76,51 +76,49 @@ export class InstantPayments extends StorePayments {
     }
   }
 
-  /** Books the purchase at the server, consumes it, and books that too. */
-  protected override async validate({ code, id, receipt }: Purchase): Promise<boolean> {
+  /** Books the purchase at the server, consumes it, and books that too. With a false signature, it is no sale. */
+  protected override async validate({ code, id, isFound }: Purchase): Promise<boolean> {
     const { eventLogger, user } = quarvel;
-    // Consumed by another device, or by a call whose answer was lost.
     const purchases = await getSdk().payments.getPurchasesAsync();
-    if (!purchases.some(({ purchaseToken }) => purchaseToken === id)) return true;
+    const purchase = purchases.find(({ purchaseToken }) => purchaseToken === id);
+    // Consumed by another device, or by a call whose answer was lost.
+    if (!purchase) return true;
+    const isValid = isFound || (await this.isSigned(purchase));
     const product = findMoneyProduct(code);
     const record = {
       userId: user.id,
-      purchase: Object(receipt) as object,
+      purchase,
       productCode: code,
       price: product?.price,
       textPrice: product && this.getPrice(product),
     };
-    const book = (status: '' | 'consumed' | 'consume_error') =>
-      bookAtServer('POST /instantpayments/addpayment/', { body: { ...record, status } });
+    const book = (status: '' | 'consumed' | 'consume_error', error?: unknown) =>
+      bookAtServer('POST /instantpayments/addpayment/', { body: { ...record, status, error } });
     await book('');
     try {
       await getSdk().payments.consumePurchaseAsync(id!);
     } catch (error) {
       eventLogger.logEvent('instant_consume_error');
-      book('consume_error').catch(() => {});
+      book('consume_error', error).catch(() => {});
       throw error;
     }
     eventLogger.logEvent('instant_consume_ok');
     book('consumed').catch(() => {});
-    return true;
+    return isValid;
   }
 
   /** Lists only purchases whose signature the server confirms. */
   protected override findUnfinished = async () => {
     if (!this.isReady) return undefined;
     const purchases = await getSdk().payments.getPurchasesAsync();
-    const checked = await Promise.all(
-      purchases.map(async (purchase) => ((await this.isSigned(purchase)) ? purchase : undefined)),
-    );
-    return checked
-      .filter((purchase) => purchase !== undefined)
-      .map((purchase) =>
-        Object.assign(new Purchase(findKey(purchase.productID), purchase.purchaseToken), { receipt: purchase }),
-      );
+    const signed = await Promise.all(purchases.map((purchase) => this.isSigned(purchase).catch(() => false)));
+    return purchases
+      .filter((_, index) => signed[index])
+      .map(({ productID, purchaseToken }) => new Purchase(findKey(productID), purchaseToken));
   };
 
   private isSigned({ signedRequest }: InstantPurchase): Promise<boolean> {
     const body = { signedRequest, userId: quarvel.user.id };
-    return isConfirmed(() => askStoreServer('POST /instantpayments/validate/', { body })).catch(() => false);
+    return isConfirmed(() => askStoreServer('POST /instantpayments/validate/', { body }));
   }
 }
