@@ -21,7 +21,10 @@ export interface MailRuSdk {
   events: { listen(event: unknown, callback: (event: MailRuEvent) => void): void };
   app: {
     init(privateKey?: string): void;
-    events: Record<'friendsInvitation' | 'friendsRequest' | 'readHash' | 'incomingPayment', unknown>;
+    events: Record<
+      'friendsInvitation' | 'friendsRequest' | 'readHash' | 'incomingPayment' | 'paymentDialogStatus',
+      unknown
+    >;
     payments: { showDialog(order: object): void };
     friends: { invite(options: object): void; request(options: object): void };
     utils: { setHeight(height: number): void; hash: { read(): void } };

@@ -20,8 +20,10 @@ export class MyMailRuPayments extends StorePayments {
   protected listen(): void {
     quarvel.social.whenInitialized('mymailrupayments', () => {
       const { app, events } = getMailRuSdk();
+      events.listen(app.events.paymentDialogStatus, ({ status }: MailRuEvent) =>
+        console.log(`Mail.ru: payment dialog (${status})`),
+      );
       events.listen(app.events.incomingPayment, ({ status }: MailRuEvent) => {
-        console.log(`Mail.ru: payment dialog (${status})`);
         this.dialog.answer({ result: status === 'success' ? 'paid' : 'cancelled' });
       });
     });

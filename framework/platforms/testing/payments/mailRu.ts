@@ -29,10 +29,10 @@ export const mailRu: FakePaymentSdk = {
         onPayment({ status: outcome === 'paid' ? 'success' : 'closed' }),
       );
     const mailru = {
-      app: { events: { incomingPayment: 'payment' }, payments: { showDialog } },
+      app: { events: { incomingPayment: 'payment', paymentDialogStatus: 'status' }, payments: { showDialog } },
       events: {
-        listen: (_event: string, callback: typeof onPayment) => {
-          onPayment = callback;
+        listen: (event: string, callback: typeof onPayment) => {
+          if (event === 'payment') onPayment = callback;
         },
       },
     };
