@@ -32,7 +32,7 @@ export class FlagBucket extends Sprite {
     onDrag(this, {
       dragMinDist: 0,
       swallowTouches: true,
-      onDragStart: () => field.isOpen,
+      onTouchBegan: (touch) => this.moveFlag(touch),
       onDragMove: ({ touch }) => this.moveFlag(touch),
       onDragEnd: ({ touch }) => this.dropFlag(touch),
     });
@@ -57,6 +57,7 @@ export class FlagBucket extends Sprite {
   }
 
   private moveFlag(touch: Touch): void {
+    if (!this.field.isOpen) return;
     this.flying ??= this.createFlag(this.getPosition());
     const { x, y } = this.field.convertToNodeSpace(touch.location);
     this.flying.setPosition(x, y);

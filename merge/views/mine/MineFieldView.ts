@@ -198,11 +198,12 @@ export class MineFieldView extends Node {
 
   private collect(place: Place, prize: MinePrize): void {
     const icon = this.createIcon(place, prize.type);
-    icon.setScale(0.5);
+    const { scale, speed } = style.prize;
+    icon.setScale(0.5 * scale);
     const jump = jumpTo(0.4, { x: icon.x + between(-100, 100), y: icon.y - between(150, 200), height: 60 });
     const fly = call(() =>
       collectAnimation(icon, this.totals.getTarget(prize.type), {
-        speed: style.prize.speed,
+        speed,
         targetEffect: true,
         callback: () => {
           quarvel.audio.playSound('@minesweeper#url#prize_effect');
@@ -210,7 +211,7 @@ export class MineFieldView extends Node {
         },
       }),
     );
-    icon.runAction(sequence(spawn(jump, scaleTo(0.4, 1.2)), delay(0.3), fly));
+    icon.runAction(sequence(spawn(jump, scaleTo(0.4, 1.2 * scale)), delay(0.3), fly));
   }
 
   private explode(place: Place, done: () => void): void {
