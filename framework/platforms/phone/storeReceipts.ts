@@ -54,7 +54,7 @@ export async function isReceiptValid(
   const { eventLogger, flags, user } = quarvel;
   const { store: platform } = findSource();
   if (flags.norest || !platform) return true;
-  const amount = Math.round(product?.price ?? 1) || 1;
+  const amount = Math.round(product?.price ?? 1);
   const body = {
     userid: user.id,
     ...(isLate && { compensate: true as const }),

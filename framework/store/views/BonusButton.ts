@@ -36,6 +36,7 @@ export interface BonusButtonOptions {
 
 /** Button that says what the player earns with it. */
 export class BonusButton extends Button {
+  private readonly hasAmount: boolean;
   private readonly coin?: Node;
 
   constructor({ text = '', reward, price, rewardIcon: image, clickThrottle, onClicked, ...own }: BonusButtonOptions) {
@@ -49,12 +50,13 @@ export class BonusButton extends Button {
     const caption = own.content ?? createCaption(text, 0.8 * width, captionHeight);
     const content = new Layout([caption, line], { direction: TOP_TO_BOTTOM });
     super({ width, height, button_images: Button.Images.button_blue, text, content, clickThrottle, onClicked });
+    this.hasAmount = !!amount;
     this.coin = coin;
   }
 
   /** Lets the coin fly to the counter of gold. The gold itself must already be paid. */
   animateCollectCoin(done: () => void): void {
-    if (this.coin) quarvel.audio.playSound('@main#url#shop_buy_effect');
+    if (this.hasAmount) quarvel.audio.playSound('@main#url#shop_buy_effect');
     animateCollect(this.coin, { target: flightTargets.GoldItem }, done);
   }
 }

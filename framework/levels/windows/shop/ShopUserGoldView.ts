@@ -1,4 +1,5 @@
 import { backOut, delay, ease, fadeIn, fadeOut, moveTo, Node, Sprite, scaleTo, sequence } from '../../../../engine';
+import { formatAmount } from '../../../core/formatAmount';
 import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
 import { rewardIcons } from '../../../data/rewards/getDisplayData';
@@ -48,7 +49,7 @@ export class ShopUserGoldView extends Node {
         : BoostersBefore.GetAppropriateTypes();
     const boosters = ids.map((id) => createAmount(boostersCounter.getAmount(id), rewardIcons[id]!));
     const place = createBox(person);
-    const parts = [title, createAmount(user.gold, rewardIcons.gold!), ...boosters, place];
+    const parts = [title, createAmount(formatAmount(user.gold), rewardIcons.gold!), ...boosters, place];
     this.text = new Layout(parts, { margin: groupMargin, padding });
     this.setContentSize2(this.text.width, this.text.height);
     this.text.put(createPlate(background, this), {}, -1);
@@ -79,7 +80,7 @@ export class ShopUserGoldView extends Node {
   }
 }
 
-function createAmount(amount: number, icon: string): Node {
+function createAmount(amount: number | string, icon: string): Node {
   const { icon: box, margin } = shopUserGoldViewStyle;
   const image = new Sprite(`@reward_icons#frame#${icon}`);
   fitToBox(image, box);
