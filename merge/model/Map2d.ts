@@ -86,6 +86,8 @@ export class Map2d extends EventEmitter<MapEvents> {
   onShowCells: (cells: readonly Cell[], options?: CenterOptions) => void = noop;
   /** True when no control covers the units in these cells. */
   isClear: (cells: readonly Cell[]) => boolean = () => true;
+  /** True when a taller unit in front hides the one on a cell. */
+  isHidden: (cell: Cell) => boolean = () => false;
   onAddTarget: (x: number, y: number) => void = noop;
   onZoomTo: (options: { zoom: number; direction?: 'in' | 'out'; duration?: number }) => void = noop;
   onDiscoverView: () => unknown = noop;

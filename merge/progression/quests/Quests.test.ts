@@ -163,7 +163,7 @@ test('old ids are renamed, and unknown or incomplete quests are dropped', () => 
   expect(quests.selected).toBe(1);
 });
 
-test('find points at the highest stage of the family below the goal, or at a container', () => {
+test('find points at the highest stage of the family below the goal that can be seen, or at a container', () => {
   const world = new TestWorld({
     units: {
       '4_1': { code: 'wheat', stage: 1 },
@@ -180,6 +180,9 @@ test('find points at the highest stage of the family below the goal, or at a con
   quests.quests.at(-2)?.find();
   quests.quests.at(-1)?.find();
   expect(targets).toEqual(['4_3', '5_5']);
+  map.isHidden = ({ y }) => y === 3;
+  quests.quests.at(-2)?.find();
+  expect(targets.at(-1)).toBe('4_2');
 });
 
 test('find for a building quest points at units to merge or at a chest, not at a finished castle', () => {

@@ -50,8 +50,13 @@ function listTargets(game: Merge, quest: Quest): Unit[] {
       if (quest.type === 'merge') return canMerge(unit) && countOf(unit) >= (quest.config.minUnits ?? 0);
       return !canMerge(unit) || countOf(unit) >= MIN_MERGE || unit.getType() === 'chest';
     })
-    .map((unit) => ({ unit, score: scoreOf(unit, quest), distance: distanceOf(unit) }))
-    .sort((a, b) => a.score - b.score || a.distance - b.distance)
+    .map((unit) => ({
+      unit,
+      score: scoreOf(unit, quest),
+      hidden: Number(game.map.isHidden(unit)),
+      distance: distanceOf(unit),
+    }))
+    .sort((a, b) => a.score - b.score || a.hidden - b.hidden || a.distance - b.distance)
     .map(({ unit }) => unit);
 }
 

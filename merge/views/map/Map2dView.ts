@@ -20,6 +20,9 @@ import { playMergeBonus } from './playMergeBonus';
 import { SeaView } from './SeaView';
 import { ViewReader } from './ViewReader';
 
+/** The way from a cell to those in front of it, as far as large units reach. */
+const IN_FRONT: readonly Cell[] = [0, 1, 2].flatMap((left) => [0, 1, 2].map((right) => ({ x: -left, y: right })));
+
 /**
  * Draws the island. Land, units and fog are children of their cells; free-moving nodes are children of `animations`,
  * above all cells. Cell (x + 1, y) lies half a cell to the right and up, (x, y + 1) half a cell to the right and down.
@@ -105,6 +108,17 @@ export class Map2dView extends Node {
     const view = this.map2d.getUnit(x, y)?.onGetView() as Node | undefined;
     if (!view?.parent) return this.alignInIsometricGrid(x, y);
     return this.animations.convertToNodeSpace(view.parent.convertToWorldSpace(view.getCenterPos()));
+  }
+
+  /** True when the image of a unit in front covers the middle of the one on a cell. */
+  isHidden({ x, y }: Cell): boolean {
+    const { map2d } = this;
+    const own = map2d.getUnitWithHead(x, y);
+    const location = this.animations.convertToWorldSpace(this.getUnitCenterPos(x, y));
+    return IN_FRONT.some((side) => {
+      const unit = map2d.getUnitWithHead(x + side.x, y + side.y);
+      return unit !== own && !!(unit?.onGetView() as Node | undefined)?.hasTouch({ location });
+    });
   }
 
   /** Called by the scroll view after each move. */

@@ -147,6 +147,7 @@ export class MergeScene extends GameSceneBase {
     map.onCenterTo = this.createListener((x, y, options) => camera.centerTo(x, y, options));
     map.onShowCells = this.createListener((cells, options) => camera.showCells(cells, options));
     map.isClear = (cells) => camera.isClear(cells);
+    map.isHidden = (cell) => this.map.isHidden(cell);
     map.onZoomTo = this.createListener((options) => camera.zoomTo(options));
     map.onAddTarget = this.createListener((x, y) => quarvel.windows.whenAllClosed(() => this.pointAt(x, y)));
     merge.getScrollZoom = () => camera.getZoom();
