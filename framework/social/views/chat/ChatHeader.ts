@@ -1,11 +1,11 @@
-import { Node, Sprite } from '../../../../engine';
+import { Node } from '../../../../engine';
 import { device } from '../../../core/platform/device';
 import { FONTS } from '../../../core/styles/FONTS';
-import { Button } from '../../../ui/buttons/Button';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import type { ServerChat } from '../../ServerChat';
 import { chatFrame, chatStyle } from './chatStyle';
+import { createChatButton } from './createChatButton';
 
 /** Milliseconds until the scene closes. A phone's keyboard first has to disappear. */
 const CLOSE_DELAY = 100;
@@ -14,13 +14,9 @@ const KEYBOARD_CLOSE_DELAY = 500;
 /** The chat's title and back button. */
 export class ChatHeader extends Node {
   private readonly panel = createScale9Sprite(chatFrame('header'));
-  private readonly back = new Button({
-    noBg: true,
-    width: chatStyle.header.backSize,
-    height: chatStyle.header.backSize,
-    content: new Sprite(chatFrame('back_icon')),
-    contentPadding: 0,
-    useInteractiveScale: true,
+  private readonly back = createChatButton({
+    icon: 'back_icon',
+    size: chatStyle.header.backSize,
     onClicked: () => this.close(),
   });
   private readonly title = generateOnlyText('messages:ChatTitle', FONTS.CHAT_TITLE_TEXT!);

@@ -1,13 +1,13 @@
-import { EditBox, forMode, Node, Sprite } from '../../../../engine';
+import { EditBox, forMode, Node } from '../../../../engine';
 import { Messages } from '../../../core/Messages';
 import { FONTS } from '../../../core/styles/FONTS';
 import { quarvel } from '../../../quarvel';
-import { Button } from '../../../ui/buttons/Button';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { createLabel } from '../../../ui/text/generateOnlyText';
 import { cleanMessage } from '../../cleanMessage';
 import type { ServerChat } from '../../ServerChat';
 import { chatFrame, chatStyle } from './chatStyle';
+import { createChatButton } from './createChatButton';
 
 const MAX_LENGTH = 500;
 /** Lengths from which the counter is shown, and shown in red. */
@@ -26,14 +26,10 @@ export class ChatInput extends Node {
     fontSize: chatStyle.input.fontSize,
     color: 0x4a3220,
   });
-  private readonly sendButton = new Button({
-    noBg: true,
-    width: chatStyle.input.sendSize,
-    height: chatStyle.input.sendSize,
-    content: new Sprite(chatFrame('send_on')),
-    contentOff: new Sprite(chatFrame('send_off')),
-    contentPadding: 0,
-    useInteractiveScale: true,
+  private readonly sendButton = createChatButton({
+    icon: 'send_on',
+    iconOff: 'send_off',
+    size: chatStyle.input.sendSize,
     onClicked: () => this.send(),
   });
   private readonly counter = createLabel('', FONTS.CHAT_COUNTER_TEXT!, false);
