@@ -1,4 +1,4 @@
-import { levels, PAGE, type Place } from '../content/levels/map/route';
+import { levels, PAGE } from '../content/levels/map/route';
 import type { ByMode, Point } from '../engine';
 import { FONTS } from '../framework/core/styles/FONTS';
 import { overrideStyles } from '../framework/core/styles/overrideStyles';
@@ -10,7 +10,7 @@ import { Button } from '../framework/ui/buttons/Button';
 import { type Decor, sceneDecors } from '../framework/ui/skins/SceneDecors';
 
 /** Returns the position from the middle of the page. */
-const onPage = ({ x, y }: Place): Point => ({ x, y: y - PAGE.height / 2 });
+const onPage = ({ x, y }: Point): Point => ({ x, y: y - PAGE.height / 2 });
 
 /** Images beside the entrance of the islands during a season. */
 const seasons = {

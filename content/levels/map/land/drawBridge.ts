@@ -1,11 +1,11 @@
+import type { Point } from '../../../../engine';
 import { palette } from '../../../draw/palette';
-import type { Place } from '../route';
 
 const WIDTH = 66;
 const PLANK = 17;
 
 /** Draws a wooden bridge between two places. */
-export function drawBridge(from: Place, to: Place): string {
+export function drawBridge(from: Point, to: Point): string {
   const length = Math.hypot(to.x - from.x, to.y - from.y);
   const turn = (Math.atan2(to.x - from.x, to.y - from.y) * 180) / Math.PI;
   const part = (x: number, y: number, width: number, height: number, fill: string, attributes = '') =>

@@ -1,7 +1,7 @@
+import type { Point } from '../../../../engine';
 import { Random } from '../../../../framework/core/Random';
 import { vertical } from '../../../draw/gradients';
 import { palette } from '../../../draw/palette';
-import type { Place } from '../route';
 import type { Land } from './Land';
 import { fill, joinSmoothly, stroke } from './lines';
 
@@ -17,7 +17,7 @@ const SPOTS = 30;
 const GRASSES = 280;
 
 /** Returns the corners of the shore, or of a line inside it. */
-export const findShore = ({ y, width, height }: Island, inset = 0): Place[] =>
+export const findShore = ({ y, width, height }: Island, inset = 0): Point[] =>
   Array.from({ length: CORNERS }, (_, corner) => {
     const angle = (corner / CORNERS) * 2 * Math.PI;
     const waves = 26 * Math.sin(3 * angle + 2) + 20 * Math.sin(5 * angle + 1) + 14 * Math.sin(9 * angle);

@@ -1,6 +1,7 @@
+import type { Point } from '../../../../engine';
 import { at, drawScene } from '../../../art/scene';
 import type { Shade } from '../../../draw/palette';
-import { bridge, PAGE, type Place, road } from '../route';
+import { bridge, PAGE, road } from '../route';
 import { drawBridge } from './drawBridge';
 import { drawCoast, type Island, outline } from './drawCoast';
 import type { Land } from './Land';
@@ -58,7 +59,7 @@ export const drawSite = (land: Land): string =>
       ),
   );
 
-function drawRoad(places: readonly Place[], [light, edge]: Shade): string {
+function drawRoad(places: readonly Point[], [light, edge]: Shade): string {
   const way = joinSmoothly(
     places.filter(({ y }, index) => index % 15 === 0 && y > LOWER_SHORE - 40 && y < UPPER_SHORE + 40),
   );

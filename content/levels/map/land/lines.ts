@@ -1,13 +1,13 @@
-import type { Place } from '../route';
+import type { Point } from '../../../../engine';
 
-const write = ({ x, y }: Place) => `${+x.toFixed(1)} ${+(-y).toFixed(1)}`;
+const write = ({ x, y }: Point) => `${+x.toFixed(1)} ${+(-y).toFixed(1)}`;
 
 /** Returns the path of a smooth line through places, whose `y` grows upwards. */
-export function joinSmoothly(places: readonly Place[], { isClosed = false } = {}): string {
+export function joinSmoothly(places: readonly Point[], { isClosed = false } = {}): string {
   const last = places.length - 1;
   const get = (index: number) =>
     places[isClosed ? (index + places.length) % places.length : Math.min(last, Math.max(0, index))]!;
-  const lean = (place: Place, from: Place, to: Place) => ({
+  const lean = (place: Point, from: Point, to: Point) => ({
     x: place.x + (to.x - from.x) / 6,
     y: place.y + (to.y - from.y) / 6,
   });

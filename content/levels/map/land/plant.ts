@@ -1,6 +1,7 @@
+import type { Point } from '../../../../engine';
 import { Random } from '../../../../framework/core/Random';
 import { at, type Thing } from '../../../art/scene';
-import { levels, PAGE, type Place, road } from '../route';
+import { levels, PAGE, road } from '../route';
 import { findShore, type Island } from './drawCoast';
 import type { Land } from './Land';
 import { lake, river } from './river';
@@ -45,14 +46,14 @@ export function plant(island: Island, { trees, flowers, landmarks }: Land): Thin
   return things;
 }
 
-const divide = (from: Place, to: Place): Place[] =>
+const divide = (from: Point, to: Point): Point[] =>
   [0, 0.25, 0.5, 0.75].map((way) => ({ x: from.x + (to.x - from.x) * way, y: from.y + (to.y - from.y) * way }));
 
-const findDistance = ({ x, y }: Place, others: readonly Place[]) =>
+const findDistance = ({ x, y }: Point, others: readonly Point[]) =>
   Math.min(...others.map((other) => Math.hypot(x - other.x, y - other.y)));
 
 /** Counts the borders to the right of a place: an odd number of them surrounds it. */
-function isInside({ x, y }: Place, corners: readonly Place[]): boolean {
+function isInside({ x, y }: Point, corners: readonly Point[]): boolean {
   return corners.reduce((inside, a, index) => {
     const b = corners.at(index - 1)!;
     const isBorderRight = a.y > y !== b.y > y && x < ((b.x - a.x) * (y - a.y)) / (b.y - a.y) + a.x;

@@ -1,9 +1,9 @@
-import type { Place } from '../route';
+import type { Point } from '../../../../engine';
 import type { Land } from './Land';
 import { joinSmoothly, stroke } from './lines';
 
 /** From shore to shore, under the bridge between two levels. */
-export const river: readonly Place[] = [
+export const river: readonly Point[] = [
   { x: -700, y: 1085 },
   { x: -520, y: 1050 },
   { x: -380, y: 1085 },
