@@ -88,8 +88,8 @@ const holdSheets = `{
     if (this.isSheet) held.push(this);
     else send.call(this);
   };
-  const tell = () => held.forEach((request) => request.dispatchEvent(new ProgressEvent('progress')));
-  setInterval(tell, 1000);
+  const reportProgress = () => held.forEach((request) => request.dispatchEvent(new ProgressEvent('progress')));
+  setInterval(reportProgress, 1000);
   globalThis.bringSheets = () => held.splice(0).forEach((request) => send.call(request));
 }`;
 

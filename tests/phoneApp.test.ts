@@ -15,7 +15,7 @@ function offerAndroidApp(): void {
   const write = (change: object) => {
     sessionStorage.phone = JSON.stringify({ ...read(), ...change });
   };
-  const tell = (name: string, ...answer: unknown[]) =>
+  const callGame = (name: string, ...answer: unknown[]) =>
     setTimeout(
       () => (quarvel.social as unknown as Record<string, (...answer: unknown[]) => void>)[name]!(...answer),
       100,
@@ -30,7 +30,7 @@ function offerAndroidApp(): void {
     },
     LocalPushesPlugin: { scheduleNotification: (title: string) => write({ title }), cancelNotification() {} },
     AndroidSocialPlugin: {
-      init: () => tell('onInit'),
+      init: () => callGame('onInit'),
       refresh() {},
       isLoggedIn,
       getUserID: () => (isLoggedIn() ? '17' : ''),
@@ -38,7 +38,7 @@ function offerAndroidApp(): void {
       aboutMe: () => encodeURIComponent('{"id":"17","first_name":"Ann","name":"Ann Bee"}'),
       login() {
         write({ account: 'yes' });
-        tell('onLogin', 0);
+        callGame('onLogin', 0);
       },
     },
   });

@@ -81,10 +81,10 @@ test('the login popup posts its token to the game’s origin only', async () => 
   const listenAt = async (opener: string) => {
     await page.goto(opener);
     return page.evaluate(async (login) => {
-      const told = new Promise((resolve) => addEventListener('message', ({ data }) => resolve(data)));
+      const received = new Promise((resolve) => addEventListener('message', ({ data }) => resolve(data)));
       const popup = open(login)!;
       while (!popup.closed) await new Promise((resolve) => setTimeout(resolve, 100));
-      return Promise.race([told, new Promise((resolve) => setTimeout(resolve, 500, 'nothing'))]);
+      return Promise.race([received, new Promise((resolve) => setTimeout(resolve, 500, 'nothing'))]);
     }, `${address}xsolla-login.html?token=secret`);
   };
   expect(await listenAt(`${address}version.json`)).toBe('secret');

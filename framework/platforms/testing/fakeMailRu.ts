@@ -17,7 +17,7 @@ export const fakeMailRu: FakeSdk = {
   ],
   createGlobals(mood: Mood) {
     const listeners: Record<string, (event: MailRuEvent) => void> = {};
-    const tell =
+    const respond =
       (...ids: string[]) =>
       (callback: OnUsers) =>
         callback(mood.refuses ? { error: 'no' } : ids.map(user));
@@ -42,8 +42,8 @@ export const fakeMailRu: FakeSdk = {
       common: {
         events: { streamPublish: 'post' },
         stream: { post: show('post', 'publishSuccess') },
-        friends: { getAppUsers: tell('2') },
-        users: { getInfo: tell('1') },
+        friends: { getAppUsers: respond('2') },
+        users: { getInfo: respond('1') },
       },
       utils: {
         sign: (request: object) => request,

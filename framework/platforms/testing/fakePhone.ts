@@ -21,7 +21,8 @@ export const fakeAndroid: FakeSdk = {
   source: 'android',
   createGlobals(mood: Mood) {
     let isLoggedIn = false;
-    const answer = (tell: (code: number) => void) => setTimeout(() => reportTwice(() => tell(mood.refuses ? 1 : 0)), 0);
+    const answer = (callback: (code: number) => void) =>
+      setTimeout(() => reportTwice(() => callback(mood.refuses ? 1 : 0)), 0);
     const FacebookPlugin = {
       isLoggedIn: () => isLoggedIn,
       getUserID: () => '1',

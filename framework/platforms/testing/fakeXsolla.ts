@@ -10,15 +10,15 @@ export const fakeXsolla: FakeSdk = {
   friends: [],
   createGlobals(mood: Mood) {
     const { port1: popup } = new MessageChannel();
-    const tell = (source: MessagePort | null, origin: string, data: string) =>
+    const send = (source: MessagePort | null, origin: string, data: string) =>
       dispatchEvent(new MessageEvent('message', { source, origin, data }));
     const open = () => {
       if (mood.refuses) return { closed: true };
       setTimeout(() => {
         // Messages from other windows must be ignored.
-        tell(popup, 'https://stranger', 'forged');
-        tell(null, location.origin, 'forged');
-        tell(popup, location.origin, 'secret');
+        send(popup, 'https://stranger', 'forged');
+        send(null, location.origin, 'forged');
+        send(popup, location.origin, 'secret');
       }, 0);
       return popup;
     };

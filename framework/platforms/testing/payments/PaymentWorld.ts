@@ -16,7 +16,7 @@ export interface Order {
   isFinished?: boolean;
 }
 
-type Tell = (outcome: Outcome, order?: Order) => void;
+type Report = (outcome: Outcome, order?: Order) => void;
 
 /** A payment dialog. The player may still pay in it after the page was closed. */
 export class Dialog {
@@ -30,7 +30,7 @@ export class Dialog {
   constructor(
     private readonly world: PaymentWorld,
     readonly key: string,
-    private readonly tell: Tell,
+    private readonly report: Report,
   ) {
     this.page = world.page;
   }
@@ -44,7 +44,7 @@ export class Dialog {
   answer(outcome: Outcome): void {
     if (this.page !== this.world.page && !this.world.isInApp) return;
     if (outcome === 'paid') markReported(this.order);
-    this.tell(outcome, this.order);
+    this.report(outcome, this.order);
   }
 
   end(outcome: Outcome): void {
@@ -79,9 +79,9 @@ export class PaymentWorld {
   /** @param isInApp True when the page runs inside an app, which can tell the next page how a dialog has ended. */
   constructor(readonly isInApp = false) {}
 
-  openDialog(key: string, tell: Tell): Dialog {
+  openDialog(key: string, report: Report): Dialog {
     if (this.isBroken) throw new Error('SDK');
-    const dialog = new Dialog(this, key, tell);
+    const dialog = new Dialog(this, key, report);
     this.dialogs.push(dialog);
     return dialog;
   }

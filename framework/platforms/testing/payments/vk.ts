@@ -41,7 +41,8 @@ export const mobileVk: FakePaymentSdk = {
     const showOrderBox = ({ item }: Item, onResult: (code: number) => void) => {
       waiting.push(onResult);
       world.openDialog(item, (outcome) => {
-        for (const tell of waiting.splice(0)) tell(outcome === 'paid' ? Social.CODE_SUCCEED : Social.CODE_FAILED);
+        for (const callback of waiting.splice(0))
+          callback(outcome === 'paid' ? Social.CODE_SUCCEED : Social.CODE_FAILED);
       });
     };
     Object.assign(quarvel.social, { showOrderBox });

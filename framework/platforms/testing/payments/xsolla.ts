@@ -20,16 +20,16 @@ export const xsolla: FakePaymentSdk = {
     Object.defineProperty(quarvel.social, 'accessToken', { get, configurable: true });
     const openFrame = () => {
       const frame = [...document.querySelectorAll('iframe')].at(-1)!;
-      const tell = (origin: string, source: Window | null, status: string) =>
+      const send = (origin: string, source: Window | null, status: string) =>
         dispatchEvent(
           new MessageEvent('message', { origin, source, data: JSON.stringify({ data: { paymentInfo: { status } } }) }),
         );
       world.openDialog(new URL(frame.src).searchParams.get('sku')!, (outcome, order) => {
         world.finish(order?.id);
-        if (outcome === 'paid') tell(PAY_STATION, frame.contentWindow, 'done');
+        if (outcome === 'paid') send(PAY_STATION, frame.contentWindow, 'done');
         else {
-          tell('https://stranger', frame.contentWindow, 'done');
-          tell(PAY_STATION, window, 'done');
+          send('https://stranger', frame.contentWindow, 'done');
+          send(PAY_STATION, window, 'done');
           dispatchEvent(new MessageEvent('message', { data: 'no JSON' }));
           frame.parentElement!.click();
         }
