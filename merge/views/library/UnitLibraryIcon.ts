@@ -18,8 +18,8 @@ export const unitLibraryIconStyle = styleTable('UnitLibraryIcon', {
   height: 390,
   image: { y: 75, size: 240, height: 230, maxScale: 1.3 },
   /** Stands on the level's line. */
-  name: { bottom: -142, width: 296, height: 115 },
-  level: { y: -167, width: 296, height: 58 },
+  name: { bottom: -142, width: 308, height: 115 },
+  level: { y: -167, width: 308, height: 58 },
   rays: { y: 75, scale: 1.2 },
   coin: { x: 92, y: 165 },
   unknown: { color: 0x0096ff, opacity: 120 },

@@ -10,8 +10,8 @@ addFonts({
 });
 
 const lyingHero: HeroDetailsShape = { iconScale: 1 };
-/** At this scale, three columns of long names just fit beside each other. */
-const uprightHero: HeroDetailsShape = { iconScale: 0.8, columns: 3 };
+/** At this scale, three columns of long names and three rows just fit. */
+const uprightHero: HeroDetailsShape = { iconScale: 0.85, columns: 3 };
 
 export const libraryStyle = styleTable('UnitsLibraryWindow', {
   /** Size of the window's content; `sides` is the free space left and right of it. */
@@ -24,15 +24,15 @@ export const libraryStyle = styleTable('UnitsLibraryWindow', {
     overlap: 18,
     attention: { x: { align: 'right' as const, dx: 12 }, y: { align: 'top' as const, dy: -30 } },
   },
-  panel: { margin: 60, padding: { x: 20, top: 70, bottom: 24 }, header: { height: 84, x: 45, dy: 42 } },
+  panel: { margin: 60, padding: { x: 12, top: 70, bottom: 18 }, header: { height: 84, x: 45, dy: 42 } },
   /** Long names are wider than their icons and need the space between them. */
-  grid: { margins: [58, 50, 50] as ByMode<number>, rowMargin: 16 },
+  grid: { margins: [58, 50, 50] as ByMode<number>, rowMargin: 8 },
   unknown: { fraction: 0.85 },
   heroes: {
-    height: 360,
+    height: 342,
     margin: 30,
     visibleBox: { left: 0.96, right: 0.96 },
-    gap: 20,
+    gap: 14,
     /** Families with few stages are enlarged up to this scale. */
     largestScale: 1.7,
     details: [uprightHero, lyingHero, lyingHero] as ByMode<HeroDetailsShape>,
