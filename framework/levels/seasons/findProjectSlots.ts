@@ -1,6 +1,6 @@
 import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
-import type { Skin } from '../../ui/skins/SKINS';
+import { SKINS, type Skin } from '../../ui/skins/SKINS';
 import type { Level } from '../episodes/Level';
 import { type Decorations, projectSkins } from './projectSkins';
 
@@ -11,6 +11,7 @@ export function findProjectSlots(season: string): Skin['slots'] {
   const {
     windows,
     hardWindows,
+    singleWindows,
     frames = {},
     patterns = {},
     mission,
@@ -34,8 +35,17 @@ export function findProjectSlots(season: string): Skin['slots'] {
       return pattern && { pattern };
     }),
     ...(windows && { windowDecors: (window) => decorate({ ...windows, ...(isHard(window) && hardWindows) }, window) }),
+    // Hard levels also keep the usual background of their windows.
+    ...(hardWindows && { windowBg: (window) => (isHard(window) ? window.image : undefined) }),
+    ...(singleWindows && {
+      windowDecors: (window) => ({
+        ...(SKINS[season]!.slots.windowDecors!(window) as object),
+        ...singleWindows[window.name as string],
+      }),
+    }),
     ...(mission && {
       missionIcon: ofMission(find('frame', mission.icon)),
+      missionStar: ({ type }) => find('frame', mission.star?.(type)),
       missionRulesWindow: ofMission(find('json', mission.rules)),
     }),
     ...(removeMissions && { removeMissions: () => removeMissions }),

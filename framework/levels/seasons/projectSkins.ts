@@ -4,7 +4,7 @@ import { missionTypes } from '../../data/missionTypes';
 
 const { TYPE_LETTER, TYPE_BURN_NEARBY, TYPE_COLLECT_MARK, TYPE_COMBO } = missionTypes;
 
-/** Decorations of windows by name: on, off, or on except in the listed windows. */
+/** Decorations of windows by name: on, off, or on except in the listed windows, whose names are in lower case. */
 export type Decorations = Record<string, boolean | readonly string[]>;
 
 /** The looks of a season that a project defines itself. `createSeason` has the general rules for all others. */
@@ -12,12 +12,17 @@ export interface ProjectSkin {
   windows?: Decorations;
   /** Overrides for the windows of hard levels. */
   hardWindows?: Decorations;
+  /** Changes of the season's general decorations for single windows, by the window's name in lower case. */
+  singleWindows?: Record<string, Record<string, boolean>>;
   /** Frames of the season's bundle, by slot. */
   frames?: Record<string, string>;
   /** Tiled images of the season's bundle, by slot. */
   patterns?: Record<string, string>;
-  /** Type of the mission that the season dresses, with its icon and the animation of its rules. */
-  mission?: { type: number; icon: string; rules?: string };
+  /**
+   * Type of the mission that the season dresses, with its icon and the animation of its rules. `star` returns the frame
+   * of a flying item by its kind.
+   */
+  mission?: { type: number; icon: string; rules?: string; star?: (kind: unknown) => string };
   /** Animations that replace others: names in the season's bundle by links. A name with "#" is a link itself. */
   spines?: Record<string, string>;
   removeMissions?: readonly number[];
@@ -33,7 +38,6 @@ const share = <T>(names: string, value: T): Record<string, T> =>
 
 /** Windows without a decoration at their top. */
 const withoutTop = ['missionwindow', 'extrawindow', 'victorywindow'];
-const letterIcon = '@sidebar#json#mission_letter_icon_json';
 const letterWindow = '@letter_tournament#json#mission_window_json';
 /** Tournaments that pause while the season has one with its own marks, or its own tulips. */
 const others = { marks: [TYPE_COMBO, TYPE_BURN_NEARBY], tulips: [TYPE_COLLECT_MARK, TYPE_COMBO] };
@@ -67,10 +71,7 @@ const clovers = ['CloversTooltip'];
 // ——— Christmas ———
 
 const xmasWindow = { leaves_left: false, leaves_right: false, xmas_window_1: true, xmas_window_2: true };
-const xmasIcons = {
-  [letterIcon]: '@sidebar#json#xmas_letter_json',
-  '@sidebar#json#wardrobe_icon_json': 'wardrobe_sidebar_icon_json',
-};
+const xmasWardrobe = { '@sidebar#json#wardrobe_icon_json': 'wardrobe_sidebar_icon_json' };
 const xmasBanner = { wardrobeWindowBanner: 'window_banner' };
 const xmasLetters = letters('mission_letter_png');
 
@@ -89,7 +90,6 @@ const valentinesTulips = {
   '@tulpan_tournament#json#json': 'json',
   '@main#json#tournament_tulpan_icon_json': 'icon_json',
 };
-const valentinesLetter = { [letterIcon]: '@sidebar#json#valentine_letter_json' };
 const valentinesWardrobe = { '@sidebar#json#wardrobe_icon_json': '@sidebar#json#wardrobe_valentine_icon_json' };
 const valentinesLetters = letters('mission_icon_png');
 
@@ -112,19 +112,17 @@ const memorialTulips: ProjectSkin = {
   },
   removeMissions: others.tulips,
 };
-const memorialLetter = { [letterIcon]: '@sidebar#json#memorial_letter_json' };
 const memorialLetters = letters('mission_icon_png');
 const subscription = ['subscriptionwindow'];
 
 // ——— Halloween ———
 
-const halloweenLetters: ProjectSkin = {
-  mission: letters('mission_letter_png'),
-  spines: {
-    [letterWindow]: 'halloween_mission_window_json',
-    [letterIcon]: '@sidebar#json#halloween_letter_json',
-  },
-};
+const halloweenLetters = letters('mission_letter_png');
+const halloweenSpines = { [letterWindow]: 'halloween_mission_window_json' };
+const noPumpkin = { pumpkin_animation: false };
+const pumpkin = { pumpkin_animation: true };
+/** Explanations that have the pumpkin in other games. */
+const withoutPumpkin = share('dailycupruleswindow slotmachineruleswindow battlepassruleswindow', noPumpkin);
 
 /** The seasons' looks by season and project. */
 export const projectSkins: Record<string, Partial<Record<ProjectName, ProjectSkin>>> = {
@@ -146,7 +144,7 @@ export const projectSkins: Record<string, Partial<Record<ProjectName, ProjectSki
       },
       frames: xmasBanner,
       mission: xmasLetters,
-      spines: { ...xmasIcons, [letterWindow]: 'mission_window_json' },
+      spines: { ...xmasWardrobe, [letterWindow]: 'mission_window_json' },
     },
     cardmarrow: {
       texts: [letterTrio, letterMoves, clovers],
@@ -155,9 +153,9 @@ export const projectSkins: Record<string, Partial<Record<ProjectName, ProjectSki
         ...share('xmas_decor_left_top xmas_decor_center_top xmas_decor_right_top', true),
         xmas_decor_bottom: ['leaderswindow'],
       },
-      frames: { ...xmasBanner, missionStar: 'mission_letter_png' },
-      mission: xmasLetters,
-      spines: { ...xmasIcons, [letterWindow]: 'xmas_mission_window_json' },
+      frames: xmasBanner,
+      mission: { ...xmasLetters, star: () => xmasLetters.icon },
+      spines: { ...xmasWardrobe, [letterWindow]: 'xmas_mission_window_json' },
     },
     brothline: {
       texts: [letterFour, wardrobe],
@@ -165,7 +163,7 @@ export const projectSkins: Record<string, Partial<Record<ProjectName, ProjectSki
       frames: xmasBanner,
       patterns: { sceneBg: 'pattern_bg_main_png', gameSceneBg: 'pattern_bg_main_png' },
       mission: xmasLetters,
-      spines: xmasIcons,
+      spines: xmasWardrobe,
     },
     gumdrift: { windows: xmasWindow, hardWindows: share('xmas_window_1 xmas_window_2', false), frames: xmasBanner },
     candlewick: { windows: xmasWindow, frames: xmasBanner },
@@ -176,14 +174,14 @@ export const projectSkins: Record<string, Partial<Record<ProjectName, ProjectSki
       windows: valentinesWindow,
       frames: valentinesIcon,
       mission: valentinesLetters,
-      spines: { ...valentinesLetter, ...valentinesWardrobe },
+      spines: valentinesWardrobe,
     },
     brothline: {
       texts: [letterFour],
       windows: valentinesWindow,
       patterns: { gameSceneBg: 'valentines_pattern_bg_png' },
       mission: valentinesLetters,
-      spines: { ...valentinesLetter, ...valentinesWardrobe },
+      spines: valentinesWardrobe,
     },
     candlewick: {
       texts: [tulpanSix],
@@ -205,7 +203,7 @@ export const projectSkins: Record<string, Partial<Record<ProjectName, ProjectSki
       texts: [letterTrio],
       windows: { valentines_decor_bottom: ['leaderswindow'], valentines_decor_top: withoutTop },
       mission: valentinesLetters,
-      spines: { ...valentinesLetter, [letterWindow]: 'mission_window_json' },
+      spines: { [letterWindow]: 'mission_window_json' },
       values: { missionWindowHero: () => (styles.Valentines as { heroTitleAnimation?: unknown })?.heroTitleAnimation },
     },
   },
@@ -258,13 +256,11 @@ export const projectSkins: Record<string, Partial<Record<ProjectName, ProjectSki
         right: [...subscription, 'hometaskswindow'],
       }),
       mission: memorialLetters,
-      spines: memorialLetter,
     },
     reedjaw: {
       texts: [letterFour, wardrobe, saleTitle],
       windows: memorialWindow({ top: subscription, left: subscription, right: subscription }),
       mission: memorialLetters,
-      spines: memorialLetter,
     },
     whiskertumble: {
       texts: [letterTrio],
@@ -273,12 +269,37 @@ export const projectSkins: Record<string, Partial<Record<ProjectName, ProjectSki
         left: ['leaderswindow', ...subscription, 'treasuresearchwindow', 'tellwindow', 'victorywindow'],
       }),
       mission: memorialLetters,
-      spines: { ...memorialLetter, [letterWindow]: 'mission_window_json' },
+      spines: { [letterWindow]: 'mission_window_json' },
     },
   },
   halloween: {
-    ...share('candlewick brothline spotwhistle gumdrift', { texts: [saleTitle] }),
-    whiskertumble: { ...halloweenLetters, texts: [saleTitle, letterFour] },
-    cardmarrow: { ...halloweenLetters, texts: [saleTitle, clovers, letterTrio, letterMoves] },
+    ...share('candlewick gumdrift', { texts: [saleTitle] }),
+    brothline: {
+      texts: [saleTitle],
+      singleWindows: { victorywindow: { web_top: false, ...noPumpkin }, extrawindow: { web_top: false } },
+    },
+    laurelrun: { singleWindows: { knockoutwindow: noPumpkin } },
+    spotwhistle: { texts: [saleTitle], singleWindows: share('knockoutwindow missionwindow', noPumpkin) },
+    whiskertumble: {
+      texts: [saleTitle, letterFour],
+      singleWindows: {
+        ...withoutPumpkin,
+        ...share('dailycupleaderswindow cryptexwindow victorywindow', noPumpkin),
+        backgroundswindow: { web_bottom: false, ...noPumpkin },
+        ...share('dailytaskswindow levelstartwindow settingswindow', pumpkin),
+      },
+      mission: { ...halloweenLetters, star: (kind) => `mission_star_${kind}_png` },
+      spines: halloweenSpines,
+    },
+    cardmarrow: {
+      texts: [saleTitle, clovers, letterTrio, letterMoves],
+      singleWindows: {
+        ...withoutPumpkin,
+        missionwindow: { web_top: false },
+        victorywindow: { web_top: false, ...noPumpkin },
+      },
+      mission: { ...halloweenLetters, star: () => halloweenLetters.icon },
+      spines: halloweenSpines,
+    },
   },
 };

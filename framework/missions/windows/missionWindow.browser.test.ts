@@ -46,7 +46,10 @@ beforeEach(async () => {
 });
 
 test('a running tournament offers play and help; an ended one offers its prize and plays its sound once', () => {
+  const getSlot = vi.spyOn(quarvel.skins, 'getSlot');
   const running = quarvel.windows.open(MissionWindow, mission);
+  // The rules of the seasons know the window by this name.
+  expect(getSlot).toHaveBeenCalledWith('windowDecors', expect.objectContaining({ name: 'missionwindow' }));
   expect([listCaptions(running), !!running.helpButton]).toEqual([['PLAY'], true]);
   running.close();
   play(1);

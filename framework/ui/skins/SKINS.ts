@@ -43,7 +43,7 @@ const withOwls = {
 };
 const withCandles = { pumpkins: true, candle_animation: true, pumpkin_animation: false, web_top: false };
 
-/** Halloween decorations of some windows, instead of the pumpkin and cobwebs. */
+/** Halloween decorations of some windows, instead of the pumpkin and cobwebs. Games add their own in `projectSkins`. */
 const halloweenWindows: Record<string, () => Record<string, boolean>> = {
   minigamewindow: () => ({ web_top: false, web_bottom: false }),
   dailytaskswindow: () => withOwls,
@@ -53,10 +53,12 @@ const halloweenWindows: Record<string, () => Record<string, boolean>> = {
     const isUpright = isUprightScreen();
     return { ...withOwls, forest: isUpright, owls_animation: isUpright };
   },
-  RestartWindow: () => withCandles,
+  restartwindow: () => withCandles,
   settingswindow: () => withCandles,
   levelstartwindow: () => withCandles,
   losewindow: () => withCandles,
+  questwindow: () => ({ pumpkin_animation: false }),
+  buildingstartwindow: () => ({ web_top: false }),
   ruleswindow: () => ({ pumpkin_animation: false }),
 };
 
@@ -73,13 +75,17 @@ export const SKINS: Record<string, Skin> = {
       spine: ({ json }) => json,
       cardMarkSpine: ({ json }) => json,
       toolbarDecors: () => [],
+      missionWindowTitleFont: () => FONTS.MISSION_WINDOW_TITLE_TEXT ?? readStyle('MissionWindow', 'titleFont'),
       missionWindowHero: () => readStyle('MissionWindow', 'heroTitleAnimation'),
       tulpanScale: () => readStyle('TulpanCellView', 'scale'),
     },
   },
   xmas: createSeason(
     { bundle: 'xmas', decors: 'Xmas', texts: 'Xmas' },
-    { progressViewDecor: () => sceneDecors.progressViewDecor },
+    {
+      menuBarItem: ({ name }) => (name === 'LivesItem' && sceneDecors.livesViewXmas) || sceneDecors.menuBarItemXmas,
+      progressViewDecor: () => sceneDecors.progressViewDecor,
+    },
   ),
   valentines: createSeason(
     { bundle: 'valentines', decors: 'Valentines', texts: 'Valentine' },

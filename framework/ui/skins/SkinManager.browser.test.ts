@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import type { ProjectName } from '../../core/config/projects';
 import { Messages } from '../../core/Messages';
 import { missionTypes } from '../../data/missionTypes';
 import { findProjectSlots } from '../../levels/seasons/findProjectSlots';
@@ -16,6 +17,12 @@ beforeEach(() => {
 function switchOn(...features: string[]): void {
   Object.assign(quarvel, { eventManager: { listCurrentFeatures: () => features } });
   quarvel.skins.update();
+}
+
+function play(name: ProjectName, season: string): void {
+  quarvel.config = { ...quarvel.config, name };
+  quarvel.skins = new SkinManager(findProjectSlots);
+  switchOn(season);
 }
 
 test('the last running season selects the decorations, and some windows have separate ones', () => {
@@ -64,10 +71,8 @@ test('a season replaces the texts and images that it has, and pauses the tournam
 });
 
 test("a game's own rules for a season come first", () => {
-  quarvel.config = { ...quarvel.config, name: 'brothline' };
-  quarvel.skins = new SkinManager(findProjectSlots);
   bundles.valentines = { urls: { valentines_pattern_bg_png: 'hearts.png' }, jsons: {}, frames: { icon_bg_png: '#' } };
-  switchOn('valentines');
+  play('brothline', 'valentines');
   const look = (name: string) => quarvel.skins.getSlot<Record<string, boolean>>('windowDecors', { name })!;
   expect(quarvel.skins.getSlot('gameSceneBg')).toEqual({ pattern: '@valentines#url#valentines_pattern_bg_png' });
   expect(quarvel.skins.getSlot('iconBg')).toBe('@valentines#frame#icon_bg_png');
@@ -76,4 +81,43 @@ test("a game's own rules for a season come first", () => {
   const texts = [letters, sale].flatMap((key) => [key, `Valentine.${key}`]);
   Messages.setDictionary(Object.fromEntries(texts.map((text) => [text, text])));
   expect([Messages.get(letters), Messages.get(sale)]).toEqual([`Valentine.${letters}`, sale]);
+});
+
+test("Halloween's windows and flying letters differ from game to game", () => {
+  const star = { cardmarrow: 'mission_letter_png', whiskertumble: 'mission_star_1_png' };
+  bundles.halloween = { urls: {}, jsons: {}, frames: Object.fromEntries(Object.values(star).map((id) => [id, '#'])) };
+  const look = (name: ProjectName, title: string) => {
+    play(name, 'halloween');
+    const decors = quarvel.skins.getSlot<object>('windowDecors', { name: title, decors: { leaves_left: true } })!;
+    const worn = Object.entries(decors).flatMap(([key, isOn]) => (isOn ? [key] : []));
+    return [worn, quarvel.skins.getSlot('missionStar', { type: 1 })];
+  };
+  expect(look('brothline', 'victorywindow')).toEqual([['web_bottom'], undefined]);
+  expect(look('cardmarrow', 'missionwindow')).toEqual([
+    ['web_bottom', 'pumpkin_animation'],
+    `@halloween#frame#${star.cardmarrow}`,
+  ]);
+  expect(look('whiskertumble', 'settingswindow')).toEqual([
+    ['web_bottom', 'pumpkin_animation', 'pumpkins', 'candle_animation'],
+    `@halloween#frame#${star.whiskertumble}`,
+  ]);
+});
+
+test('Christmas leaves the windows of hard levels alone in one game, and Easter the scenes around the levels', () => {
+  bundles.xmas = { urls: {}, jsons: {}, frames: { window_bg_png: '#' } };
+  const images = (['gumdrift', 'candlewick'] as const).map((name) => {
+    play(name, 'xmas');
+    return quarvel.skins.getSlot('windowBg', { image: 'red', level: { isHard: () => true } });
+  });
+  expect(images).toEqual(['red', '@xmas#frame#window_bg_png']);
+  bundles.easter = { urls: { pattern_bg: '#' }, jsons: {}, frames: {} };
+  bundles.sidebar = { urls: {}, jsons: { easter_letter_json: '#' }, frames: {} };
+  play('brothline', 'easter');
+  const { skins } = quarvel;
+  expect([skins.getSlot('sceneBg'), skins.getSlot('gameSceneBg')]).toEqual([
+    undefined,
+    { pattern: '@easter#url#pattern_bg' },
+  ]);
+  const json = '@sidebar#json#mission_letter_icon_json';
+  expect(skins.getSlot('spine', { json })).toBe('@sidebar#json#easter_letter_json');
 });

@@ -1,5 +1,4 @@
 import { missionTypes } from '../../data/missionTypes';
-import type { Level } from '../../levels/episodes/Level';
 import { bundles } from '../../resources/bundles';
 import { parseVirtualLink } from '../../resources/virtualLinks';
 import { decorateWindow } from './decorateWindow';
@@ -10,11 +9,17 @@ const { TYPE_COMBO, TYPE_COLLECT_MARK, TYPE_BURN_NEARBY } = missionTypes;
 /** Tournaments that take turns. */
 const TOURNAMENTS = [TYPE_COMBO, TYPE_COLLECT_MARK, TYPE_BURN_NEARBY];
 
+/** Icon of the tournament for letters. The side bar's bundle also has those of the seasons. */
+const LETTER_ICON = '@sidebar#json#mission_letter_icon_json';
+
 interface SeasonNames {
   bundle: string;
-  /** Last part of the names of the season's lists in `sceneDecors`: "menuBarItemXmas", or "menuBarLivesItemXmas". */
+  /** Last part of the names of the season's lists in `sceneDecors`: "menuBarItemEaster", or "menuBarGoldItemEaster". */
   decors: string;
-  /** First part of the keys of texts that replace others, for example "Xmas" in "Xmas.CloversTooltip". */
+  /**
+   * First part of the keys of texts that replace others, for example "Xmas" in "Xmas.CloversTooltip". In lower case, it
+   * begins the name of the season's icon in the side bar: "xmas_letter_json".
+   */
   texts: string;
 }
 
@@ -25,7 +30,7 @@ interface SeasonNames {
  * | in the season's bundle | replaces |
  * |---|---|
  * | `window_bg_png`, `window_title_bg_png`, `icon_bg_png` | frames of windows, titles and side bar icons |
- * | `pattern_bg`, `game_pattern_bg`, `background_music_game` | background of scenes and levels, music of levels |
+ * | `scene_pattern_bg`, `game_pattern_bg`, `background_music_game` | background of scenes and levels, music of levels |
  * | `mission_icon_3_png`, `mission_star0_png`, `rules_3_json` | items and rules of the mission with this type |
  * | `hero_json` and others | animations of the same name |
  * | `wardrobe_window_banner` | banner of the wardrobe |
@@ -38,19 +43,24 @@ export function createSeason({ bundle, decors, texts }: SeasonNames, slots: Skin
     const pattern = find('url', name);
     return pattern && { pattern };
   };
+  const findLetterIcon = () => {
+    const name = `${texts.toLowerCase()}_letter_json`;
+    return bundles.sidebar?.jsons[name] && `@sidebar#json#${name}`;
+  };
   const findIcon = (type: unknown) => find('frame', `mission_icon_${type}_png`);
   return {
     bundle,
     slots: {
       localization: ({ key }) => `${texts}.${key}`,
       windowDecors: (window) => decorateWindow(bundle, window),
-      windowBg: ({ image, level }) => ((level as Level | undefined)?.isHard() ? image : find('frame', 'window_bg_png')),
+      windowBg: () => find('frame', 'window_bg_png'),
       windowTitle: () => find('frame', 'window_title_bg_png'),
       iconBg: () => find('frame', 'icon_bg_png'),
-      sceneBg: () => findPattern('pattern_bg'),
+      sceneBg: () => findPattern('scene_pattern_bg'),
       gameSceneBg: () => findPattern('game_pattern_bg'),
       gameAudio: () => find('url', 'background_music_game'),
-      spine: ({ json }) => find('json', parseVirtualLink(json as string).id),
+      spine: ({ json }) =>
+        json === LETTER_ICON ? findLetterIcon() : find('json', parseVirtualLink(json as string).id),
       menuBarItem: ({ name }) => sceneDecors[`menuBar${name}${decors}`] ?? sceneDecors[`menuBarItem${decors}`],
       sceneControlButton: () => sceneDecors[`sceneControlButton${decors}`],
       toolbarDecors: () => sceneDecors[`toolbarView${decors}`],

@@ -132,7 +132,8 @@ export abstract class Window extends BaseWindow {
       { frame, withBg, foreground: overlay, titleBg: this.title?.background },
       quarvel.skins.getSlot('windowDecors', {
         decors: styles.decors,
-        name: this.name,
+        // Existing statistics fix some names with capitals or blanks; the skins' rules have neither.
+        name: this.name.trim().toLowerCase(),
         level: options.level,
         window: this,
       }),
