@@ -37,8 +37,8 @@ export const ring: Draw = () =>
 export const ray: Draw = () =>
   `<path d="M-5 0L-24 -150H24L5 0Z" fill="${vertical({ color: '#fff', opacity: 0 }, { at: 0.45, color: '#fff', opacity: 0.4 }, { color: '#fff', opacity: 0.85 })}"/>`;
 
-/** Drawings that are shown much larger than they are: they need all steps of opacity, or bands would be seen. */
-export const softLights: ReadonlySet<Draw> = new Set([glow, ring, ray]);
+/** Drawings that are shown much larger than they are. They need all colours and steps of opacity to hide bands. */
+export const softLights: ReadonlySet<Draw> = new Set([glow, puff, ring, ray]);
 
 export const dot: Draw = () => '<circle r="7" fill="#fff"/>';
 
