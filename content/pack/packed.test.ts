@@ -18,7 +18,7 @@ const codeFiles = ['framework', 'merge', 'start'].flatMap((folder) =>
     .map((file) => join(folder, file)),
 );
 
-/** Art and sounds of features that no game here has. Each game with the feature brings its own. */
+/** Optional art and sounds, and those of features that no game here has. Games with the feature bring their own. */
 const artOfOtherGames = [
   '@menubar#frame#cryptex_png',
   '@menubar#frame#menubar_metha_stars',
@@ -32,6 +32,11 @@ const artOfOtherGames = [
   '@stickers_collection#json#light',
   '@dailytasks#frame#icon_frame_white',
   '@dailytasks#frame#icon_frame_green',
+  '@main#json#wait_transition_json',
+  '@tile_shop#frame#shop_bg_png',
+  '@boosters#frame#gun_price_bg_png',
+  '@subscription_window#frame#subscription_timer_png',
+  '@episodes_resources#frame#episode_bg_png',
 ];
 
 /** Reads the packed bundles through the manifest, like the game. */

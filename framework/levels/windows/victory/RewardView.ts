@@ -84,7 +84,7 @@ export class RewardView extends Node {
     text.stopAllActions();
     text.runAction(swell(text, { factor: 1.2 }));
     animateDelta(added, {
-      font: FONTS.VICTORY_WINDOW_REWARD_DELTA,
+      font: FONTS.VICTORY_WINDOW_REWARD_DELTA ?? FONTS.WHITE_TEXT,
       parent: this,
       x: text.x,
       y: text.y,
