@@ -4,7 +4,7 @@
  */
 export * from './actions';
 export type { EffectName } from './effects/fragments';
-export { type EffectInputs, hasShaders, setEffect } from './effects/setEffect';
+export { type EffectInputs, hasEffect, setEffect } from './effects/setEffect';
 export * from './geometry';
 export { engineHooks } from './hooks';
 export { forgetListeners, type Listening } from './input/ListenerList';

@@ -14,14 +14,25 @@ export interface EffectInputs {
   u_extent?: number;
 }
 
-/** True when effects work. Without WebGL, `setEffect` does nothing. */
-export const hasShaders = (): boolean => stage.hasShaders;
+/** Programs that have been used. Undefined marks those that the device can't run. */
+const programs = new Map<EffectName, GlProgram | undefined>();
+
+function findProgram(name: EffectName): GlProgram | undefined {
+  if (!programs.has(name)) {
+    const program = GlProgram.from({ vertex: defaultFilterVert, fragment: fragments[name], name });
+    programs.set(name, stage.canRun(name, program) ? program : undefined);
+  }
+  return programs.get(name);
+}
+
+/** Returns false when the device can't show this effect. `setEffect` then does nothing. */
+export const hasEffect = (name: EffectName): boolean => Boolean(findProgram(name));
 
 const effects = new WeakMap<Node, { name: EffectName; inputs: UniformGroup }>();
 
 /** Sets the effect of a node's own texture, not its children's. Without a name, it removes the effect. */
 export function setEffect(node: Node, name: EffectName | undefined, values: EffectInputs = {}): void {
-  if (!stage.hasShaders) return;
+  if (name && !hasEffect(name)) return;
   const target = node.ownView ?? node.view;
   const present = effects.get(node);
   if (name && present?.name === name) {
@@ -40,8 +51,7 @@ export function setEffect(node: Node, name: EffectName | undefined, values: Effe
     u_extent: { value: 0, type: 'f32' },
   });
   assign(inputs, values);
-  const glProgram = GlProgram.from({ vertex: defaultFilterVert, fragment: fragments[name], name });
-  target.filters = [new Filter({ glProgram, resources: { inputs }, resolution: 'inherit' })];
+  target.filters = [new Filter({ glProgram: findProgram(name)!, resources: { inputs }, resolution: 'inherit' })];
   effects.set(node, { name, inputs });
 }
 

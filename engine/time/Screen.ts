@@ -1,4 +1,5 @@
 import { Container, type Renderer, type RenderGroup, Ticker, WebGLRenderer } from 'pixi.js';
+import { canCompile } from '../effects/canCompile';
 import type { Point, Size } from '../geometry';
 import { engineHooks } from '../hooks';
 import { scheduler } from './scheduler';
@@ -35,6 +36,7 @@ export class Screen {
     const webgl = new WebGLRenderer();
     try {
       await webgl.init(options);
+      stage.canRun = (name, program) => canCompile(webgl.gl, name, program);
       stage.largestTexture = webgl.gl.getParameter(webgl.gl.MAX_TEXTURE_SIZE);
       return new Screen(webgl, canvas);
     } catch (error) {
@@ -42,7 +44,7 @@ export class Screen {
       const { CanvasRenderer } = await import('./canvasRenderer');
       const plain = new CanvasRenderer();
       await plain.init(options);
-      stage.hasShaders = false;
+      stage.canRun = () => false;
       return new Screen(plain, canvas);
     }
   }

@@ -1,3 +1,4 @@
+import type { GlProgram } from 'pixi.js';
 import type { Size } from '../geometry';
 import type { Node } from '../nodes/Node';
 
@@ -13,8 +14,8 @@ export const stage = {
   pixelsPerUnit: 1,
   /** Largest side of a texture in pixels. */
   largestTexture: 4096,
-  /** False with the canvas fallback renderer. */
-  hasShaders: true,
+  /** Returns false when the device can't run this shader program. The canvas fallback renderer runs none. */
+  canRun: (_name: string, _program: GlProgram): boolean => true,
   /** Set after a change that the renderer can't detect, such as one of a shader's uniforms. */
   isStale: false,
 };

@@ -1,4 +1,4 @@
-import { type Action, call, hasShaders, type Node, sequence, setEffect, timed } from '../../../engine';
+import { type Action, call, hasEffect, type Node, sequence, setEffect, timed } from '../../../engine';
 import { noop } from '../../core/noop';
 
 export interface BlurOptions {
@@ -25,7 +25,9 @@ const blurs = new WeakMap<Node, Blur>();
 export function toggleBlur(node: Node, options: BlurOptions = {}): void {
   const { blurLength = 0.005, strength = 1, animate = {} } = options;
   const { type = 'fade', reverseCurtain, time = 0.2, callback = noop } = animate;
-  if (!hasShaders()) {
+  const curtain = reverseCurtain ? 'blur_curtain_reverse' : 'blur_curtain';
+  const name = type === 'fade' ? 'blur_fade' : curtain;
+  if (!hasEffect(name)) {
     callback();
     return;
   }
@@ -35,8 +37,6 @@ export function toggleBlur(node: Node, options: BlurOptions = {}): void {
     former.finish();
   }
   const isIn = !former?.isIn;
-  const curtain = reverseCurtain ? 'blur_curtain_reverse' : 'blur_curtain';
-  const name = type === 'fade' ? 'blur_fade' : curtain;
   let isFinished = false;
   const finish = () => {
     if (isFinished) return;
