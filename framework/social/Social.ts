@@ -88,6 +88,8 @@ export class Social {
 
   /** True when the platform wants to ask for a login soon after the start. */
   loginPlacement = false;
+  /** True when players have their ids from Facebook, whose image URLs expire. */
+  readonly hasFacebookIds: boolean = false;
   /** True when friends are invited through the phone's share sheet. */
   nativeInviteFriends = false;
   /** True when requests reach only friends who play already. */

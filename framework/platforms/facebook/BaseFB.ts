@@ -19,6 +19,8 @@ const NO_SUCH_USER = 100;
 
 /** Facebook's Graph API: common base of the web page and the phone apps. */
 export abstract class BaseFB extends Portal {
+  override readonly hasFacebookIds = true;
+
   constructor() {
     super('facebook');
     if (!Social.CANCEL_CODES.includes(FACEBOOK_CANCEL_DIALOG)) Social.CANCEL_CODES.push(FACEBOOK_CANCEL_DIALOG);

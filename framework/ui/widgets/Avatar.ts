@@ -111,7 +111,8 @@ export class Avatar extends Node {
     const { portrait, source } = this;
     const { id } = portrait;
     const isRefreshable = config.portraitHost && hostOf(source) === config.portraitHost;
-    if (this.isRefreshed || id === undefined || !isRefreshable || !social.isLoggedIn()) return;
+    if (this.isRefreshed || id === undefined || !isRefreshable) return;
+    if (!social.hasFacebookIds || !social.isLoggedIn()) return;
     this.isRefreshed = true;
     const receive = this.createListener((address: string) => this.setImage(address));
     social.aboutUser(String(id), ({ picture }) => {

@@ -203,11 +203,17 @@ test('an avatar with an expired URL requests a new one and shares it, and shows 
   const aboutUser = vi.fn((_id: string, answer: (user: object) => void) =>
     answer({ picture: { data: { url: fresh } } }),
   );
-  Object.assign(quarvel, { user: { id: 'me' }, restClient: { post }, social: { isLoggedIn: () => true, aboutUser } });
+  const social = { isLoggedIn: () => true, hasFacebookIds: false, aboutUser };
+  Object.assign(quarvel, { user: { id: 'me' }, restClient: { post }, social });
   quarvel.config.portraitHost = location.host;
+  // Another network may know somebody else by this id.
+  show(new Avatar({ id: 'a/b', avatar: `${location.origin}/gone-elsewhere.png` }));
+  await expect.poll(() => log).toHaveBeenCalledTimes(1);
+  expect(aboutUser).not.toHaveBeenCalled();
+  social.hasFacebookIds = true;
   const avatar = show(new Avatar({ id: 'a/b', avatar: `${location.origin}/gone.png` }));
   const { children } = avatar;
-  await expect.poll(() => log).toHaveBeenCalledTimes(2);
+  await expect.poll(() => log).toHaveBeenCalledTimes(3);
   expect([aboutUser.mock.calls[0]![0], post.mock.calls[0]!.slice(0, 2)]).toEqual([
     'a/b',
     ['/info/a%2Fb', { avatar: fresh }],
