@@ -23,11 +23,10 @@ import { getSceneOffsetY } from '../../ui/scene/getSceneOffsetY';
 import { getSceneSize } from '../../ui/scene/getSceneSize';
 import { runningContent } from '../../ui/scene/SceneContent';
 import { Spine } from '../../ui/spine/Spine';
-import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
-import { Scale9Rect } from '../../ui/sprites/getScale9Insets';
 import { evenLines } from '../../ui/text/evenLines';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import type { LabelTTF } from '../../ui/text/LabelTTF';
+import { createBubble } from '../../ui/widgets/createBubble';
 import { dialogueViewStyle, type Person } from './dialogueStyle';
 import { findFreePlace } from './findFreePlace';
 
@@ -187,11 +186,9 @@ export class MinimalDialogue extends Node {
 
   private createBackground(text: LabelTTF, x: number): Node {
     const { offsetX, offsetY, padding } = minimalDialogueStyle.text.bg;
-    const background = createScale9Sprite('@dialogues_minimal#frame#bg_minimal_png', Scale9Rect.TwoPixelXY);
-    background.setContentSize2(text.width + 2 * padding.x, text.height + 2 * padding.y);
-    background.setAnchorPoint2();
+    const background = createBubble(text, padding);
     background.setPosition(x - offsetX, this.height / 2);
-    background.put(text, { y: offsetY });
+    text.y += offsetY;
     this.addArrow(background);
     this.addChild(background);
     return background;

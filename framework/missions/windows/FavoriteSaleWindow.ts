@@ -13,6 +13,7 @@ import { Spine } from '../../ui/spine/Spine';
 import { createParagraph } from '../../ui/text/createParagraph';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { CountDownView } from '../../ui/widgets/CountDownView';
+import { createBubble } from '../../ui/widgets/createBubble';
 import { StoryTeller } from '../../ui/widgets/StoryTeller';
 import { Window } from '../../ui/window/Window';
 import { RewardsListComponent } from '../../windows/RewardsListComponent';
@@ -35,7 +36,14 @@ export class FavoriteSaleWindow extends Window {
   }
 
   protected override listBundles(): string[] {
-    return ['reward_icons', 'tile_shop', 'missions', 'favorite_sale', ...StoryTeller.listBundles()];
+    return [
+      'reward_icons',
+      'tile_shop',
+      'missions',
+      'favorite_sale',
+      'dialogues_minimal',
+      ...StoryTeller.listBundles(),
+    ];
   }
 
   protected override onWindowLoaded(): void {
@@ -75,8 +83,8 @@ export class FavoriteSaleWindow extends Window {
     const badge = createSaleBadge('favorite_sale', [`${texts}badge1`, `${texts}badge2`], style.badge.textWidth);
     badge.setPosition(style.badge.x, offer.height + forMode(style.badge.y));
     offer.addChild(badge, 1);
-    const speech = createParagraph(`${texts}text`, FONTS.WINDOW_TEXT!, { width: forMode(style.textWidths) });
-    const advice = new Layout([new StoryTeller(), speech]);
+    const speech = createParagraph(`${texts}text`, FONTS.FORCE_MESSAGE_TEXT!, { width: forMode(style.textWidths) });
+    const advice = new Layout([new StoryTeller(), createBubble(speech, style.bubble)]);
     const { margin, wideMargin } = style;
     const column: LayoutOptions = { direction: TOP_TO_BOTTOM, margin };
     return isUprightScreen()

@@ -43,7 +43,9 @@ export const favoriteSaleStyle = styleTable('FavoriteSaleWindow', {
     pack: { scale: [0.9, 0.9, 0.9] as ByMode<number> },
   },
   bonus: { width: 360, maxScales: [1, 1.6, 1.6] as ByMode<number> },
-  textWidths: [520, 430, 430] as ByMode<number>,
+  textWidths: [460, 370, 370] as ByMode<number>,
+  /** Space around the text in the speech bubble. */
+  bubble: { x: 30, y: 24 },
   light: { scale: 1.1 },
   /** From the upper left corner of the offer. */
   badge: { x: 0, y: [-50, -20, -20] as ByMode<number>, textWidth: 120 },

@@ -28,10 +28,9 @@ import { GridLayout } from '../../../ui/layout/GridLayout';
 import { Layout } from '../../../ui/layout/Layout';
 import { createPicture, type PictureStyle } from '../../../ui/spine/createPicture';
 import { createPlate } from '../../../ui/sprites/createPlate';
-import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
-import { Scale9Rect } from '../../../ui/sprites/getScale9Insets';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { generateTTFText } from '../../../ui/text/generateTTFText';
+import { createBubble } from '../../../ui/widgets/createBubble';
 import { Window } from '../../../ui/window/Window';
 import { BoostersBeforeConfig } from '../BoostersBeforeConfig';
 import type { Prolongation } from '../Prolongation';
@@ -163,9 +162,7 @@ export class ProlongationWindow extends Window {
 function createWarning(key: string): Node {
   const { width, padding } = prolongationWindowStyle.warning;
   const text = createParagraph(Messages.get(key), FONTS.FORCE_MESSAGE_TEXT!, { width });
-  const bubble = createScale9Sprite('@dialogues_minimal#frame#bg_minimal_png', Scale9Rect.TwoPixelXY);
-  bubble.setContentSize2(text.width + 2 * padding, text.height + 2 * padding);
-  bubble.put(text);
+  const bubble = createBubble(text, { x: padding, y: padding });
   bubble.opacity = 0;
   const startPulse = call(() => bubble.runAction(pulse(0.5, 1.05)));
   bubble.runAction(sequence(delay(0.3), playSound('@dialogues_minimal#url#dialogue_effect'), fadeIn(0.2), startPulse));
