@@ -280,7 +280,7 @@ export const neededNames: Record<string, NeededNames> = {
     pictures: [
       ...[13, ...Array.from({ length: 14 }, (_, index) => index + 28)].map((task) => `daily_task_icon_${task}_png`),
       ...words(`daily_task_ruby daily_task_coin daily_task_exp row_background icon_background progress_bar
-        progress_background checkmark timer_icon timer_background`),
+        progress_background checkmark timer_icon timer_background list_shade`),
     ],
   },
   battle_pass: {

@@ -60,6 +60,10 @@ export const goalsWindow: Picture[] = [
   icon('checkmark', 92, things.check),
   icon('timer_icon', 64, things.clock),
   picture('timer_background', 120, 66, () => groove(boxOf(120, 66), 30, ['#2b6fae', '#3f8fd6'])),
+  picture('list_shade', 60, 28, () => {
+    const shade = vertical({ color: '#8a5a33', opacity: 0.4 }, { color: '#8a5a33', opacity: 0 });
+    return `<rect width="60" height="28" fill="${shade}"/>`;
+  }),
 ];
 
 /** Backgrounds of the pass track: one band per ticket, and a darker field for every second level. */

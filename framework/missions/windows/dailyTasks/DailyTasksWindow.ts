@@ -1,4 +1,4 @@
-import { backInOut, call, delay, forMode, type Node, sequence } from '../../../../engine';
+import { backInOut, call, delay, forMode, type Node, Sprite, sequence } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import { CountDown } from '../../../core/time/CountDown';
 import { quarvel } from '../../../quarvel';
@@ -85,7 +85,10 @@ export class DailyTasksWindow extends Window {
     return new Layout([text, clock], { margin: forMode(margin) });
   }
 
-  /** Creates the list, which scrolls from its lower end to the first goal with an unclaimed reward. */
+  /**
+   * Creates the list, which scrolls from its lower end to the first goal with an unclaimed reward. A shade on its upper
+   * edge shows that there are goals above.
+   */
   private createList(height: number): Node {
     const { rowMargin, scrollTime } = style;
     const { dailyTasks } = quarvel;
@@ -94,8 +97,15 @@ export class DailyTasksWindow extends Window {
     const rows = tasks.map((task) => this.createRow(task, () => afterClaim()));
     matchFontSizes(rows.map(({ title }) => title));
     const list = new Layout(rows, { direction: TOP_TO_BOTTOM, margin: rowMargin });
-    const view = new ScrollView(list);
+    const shade = new Sprite('@dailytasks#frame#list_shade');
+    const darkenEdge = () => {
+      const hidden = view.max.y - view.getContainerPosition().y;
+      shade.opacity = 255 * Math.min(1, Math.max(0, hidden / shade.height));
+    };
+    const view = new ScrollView(list, { containerMovedListener: darkenEdge });
     view.setContentSize(list.width, Math.min(list.height, height));
+    shade.setScale(view.width / shade.width, 1);
+    view.put(shade, { y: (view.height - shade.height) / 2 }, 1);
     view.scrollTo(ScrollView.SCROLLS.LOWER_RIGHT);
     const rest = () => {
       const index = tasks.findLastIndex((task) => task.isFinished() && !task.collected);
