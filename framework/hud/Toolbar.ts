@@ -1,5 +1,10 @@
 /** Stand-in for games without buttons below the main scene. */
 export class Toolbar {
+  /** Returns a button by its type. */
+  getItem(_type: number): { isVisible(): boolean } | undefined {
+    return undefined;
+  }
+
   anyItemWithForce(): object | undefined {
     return undefined;
   }

@@ -5,6 +5,7 @@ import { BoostersCounter } from '../../data/BoostersCounter';
 import { DataLoader } from '../../data/DataLoader';
 import { FakeStorage } from '../../data/testing/FakeStorage';
 import { makeServices } from '../../data/testing/makeServices';
+import { Toolbar } from '../../hud/Toolbar';
 import { levels } from '../../levelsNamespace';
 import { DailyTasks } from '../../missions/DailyTasks';
 import { DailyTasksConfig } from '../../missions/DailyTasksConfig';
@@ -26,7 +27,7 @@ function open(type: GameType): void {
     user: Object.assign(new EventEmitter(), user),
     sideBar: { resetByClassName: () => {} },
     serverFlags: { hasFlag: () => false },
-    rewardedAdsManager: { isAvailable: () => false },
+    toolbar: new Toolbar(),
     missionManager: { getRunningMission: () => undefined },
     metha: { hasLevelMap: () => true },
   });

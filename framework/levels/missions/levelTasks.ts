@@ -17,6 +17,7 @@ import { cycleShareData } from '../../social/cycleShareData';
 import { isShareRewardAvailable } from '../../social/isShareRewardAvailable';
 import { Social } from '../../social/Social';
 import { FriendRequest } from '../friends/FriendRequest';
+import { ToolbarItem } from '../toolbar/ToolbarItem';
 import { goalCells } from './goalCells';
 import { listTaskLetters } from './taskLetters';
 
@@ -92,7 +93,7 @@ export const levelTasks: Partial<Record<number, DailyTaskRule>> = {
     },
   },
   [types.WATCH_ADS]: {
-    filter: () => !quarvel.flags.almostNoAds && quarvel.rewardedAdsManager.isAvailable('rewarded'),
+    filter: () => Boolean(quarvel.toolbar.getItem(ToolbarItem.REWARDED_VIDEO.type)?.isVisible()),
     draw: fixed(2, 10, 30),
     run: () => quarvel.rewardedAdsManager.playRewarded(() => {}),
   },

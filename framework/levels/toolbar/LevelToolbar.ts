@@ -50,7 +50,7 @@ export class LevelToolbar extends Toolbar {
     this.updateItems();
   }
 
-  getItem(type: number): ToolbarItem | undefined {
+  override getItem(type: number): ToolbarItem | undefined {
     return this.items.find(({ kind }) => kind.type === type);
   }
 
