@@ -170,7 +170,8 @@ export class DailyCup implements Synced<CupInfo> {
       this.level = 0;
       this.forgetTables();
     }
-    this.rankPlayers(players.map(({ text: name = '', ...player }) => ({ ...player, name, place: 0 })));
+    const participants = players.map(({ text: name = '', ...player }) => ({ ...player, name, place: 0 }));
+    this.rankPlayers([...participants, ...inventPlayers()].sort((a, b) => b.amount - a.amount));
     this.activate(id);
     this.save(true);
     if (time <= 0 && id) this.markFinished();
@@ -218,10 +219,8 @@ export class DailyCup implements Synced<CupInfo> {
    * Moves the player up in the server's table, for stars that the server doesn't count yet. The player stays below
    * opponents with equal stars.
    */
-  private rankPlayers(participants: RowRecord[]): void {
+  private rankPlayers(players: RowRecord[]): void {
     const { id } = quarvel.user;
-    const { debugMode, cupPlayers } = quarvel.config;
-    const players = debugMode && cupPlayers ? inventPlayers(cupPlayers) : participants;
     const known = players.findIndex((player) => player.id === id);
     let index = known < 0 ? players.length : known;
     players.splice(index, 1);
@@ -365,11 +364,13 @@ export class DailyCup implements Synced<CupInfo> {
   }
 }
 
-/** Returns participants to try the table with, the best first. */
-const inventPlayers = (amount: number): RowRecord[] =>
-  Array.from({ length: amount }, (_, index) => ({
+/** Returns further participants to try the table with. Only debug builds have them. */
+function inventPlayers(): RowRecord[] {
+  const { debugMode, cupPlayers = 0 } = quarvel.config;
+  return Array.from({ length: debugMode ? cupPlayers : 0 }, (_, index) => ({
     id: `10000${index}`,
     name: `Player_${index}`,
     amount: Math.floor((10 + 20 * Math.random()) * index),
     place: 0,
-  })).sort((a, b) => b.amount - a.amount);
+  }));
+}

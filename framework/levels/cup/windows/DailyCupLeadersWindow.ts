@@ -3,7 +3,7 @@ import { read } from '../../../core/read';
 import { styleTable } from '../../../core/styles/styles';
 import type { RowRecord } from '../../../missions/competition/Table';
 import { quarvel } from '../../../quarvel';
-import { Spine } from '../../../ui/spine/Spine';
+import { createSpinner } from '../../../ui/window/createSpinner';
 import { Window } from '../../../ui/window/Window';
 import { dailyCupLeadersRowStyle } from '../../../windows/table/rowStyle';
 import { TableView } from '../../../windows/table/TableView';
@@ -33,8 +33,7 @@ export class DailyCupLeadersWindow extends Window {
   }
 
   private request(): void {
-    const loading = new Spine('@main#json#wait_json');
-    loading.setIdle('idle');
+    const loading = createSpinner();
     this.content.put(loading);
     const receive = this.createListener((answer: unknown) => {
       loading.removeFromParent();
