@@ -5,8 +5,16 @@ import type { Mission } from '../../missions/Mission';
 
 /** A mini-game in the window of a mission. It lives as long as the window; the mission's record holds its state. */
 export class MissionGame<Events extends BaseGameEvents & EventMap<Events> = BaseGameEvents> extends BaseGame<Events> {
+  /** Counted in the mission when the game finishes. */
+  protected reward = 0;
+
   constructor(readonly mission: Mission) {
     super();
+  }
+
+  override finish(result?: object): void {
+    if (this.running && this.reward > 0) this.mission.update(this.reward);
+    super.finish(result);
   }
 
   isFinished(): boolean {

@@ -6,11 +6,13 @@ import { missionEvents } from '../../data/missionEvents';
 import { missionTypes } from '../../data/missionTypes';
 import { FakeStorage } from '../../data/testing/FakeStorage';
 import { makeServices } from '../../data/testing/makeServices';
+import type { Mission } from '../../missions/Mission';
 import { quarvel } from '../../quarvel';
 import type { Level } from '../episodes/Level';
 import { GameBase } from '../game/GameBase';
 import { payMission } from '../game/levelRewards';
 import { EventPage } from '../testing/EventPage';
+import { MissionGame } from './MissionGame';
 import { wardrobePlacements } from './presentClothes';
 import { StickersCollection } from './StickersCollection';
 import { TreasureSearch } from './TreasureSearch';
@@ -212,4 +214,15 @@ test('a lantern ends without a window, and the next one starts after five days',
   wait(ONE_DAY + ONE_MINUTE);
   startMissions();
   expect(find(TYPE_LANTERN).result).toBe(1);
+});
+
+test("a game's own reward counts in its mission once", () => {
+  class Hunt extends MissionGame {
+    protected override reward = 5;
+  }
+  const update = vi.fn();
+  const game = new Hunt({ update } as Partial<Mission> as Mission);
+  game.finish();
+  game.finish();
+  expect(update.mock.calls).toEqual([[5]]);
 });

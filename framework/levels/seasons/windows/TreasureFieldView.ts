@@ -1,19 +1,21 @@
 import {
+  asScenery,
   backOut,
   call,
   delay,
   ease,
+  easeInOut,
   listenMouse,
   listenTouch,
   Node,
   type Point,
+  repeatForever,
   Sprite,
   scaleTo,
   sequence,
 } from '../../../../engine';
 import { quarvel } from '../../../quarvel';
 import { isLinkLoaded } from '../../../resources/virtualLinks';
-import { pulse } from '../../../ui/effects/pulse';
 import { playOnce } from '../../../ui/spine/playOnce';
 import { Spine } from '../../../ui/spine/Spine';
 import { TreasureSearch } from '../TreasureSearch';
@@ -103,8 +105,8 @@ export class TreasureFieldView extends Node {
     if (this.pointer) {
       this.pointer.setPosition(cover.x, cover.y);
       this.pointer.setAnimation(0, 'animation');
+      quarvel.audio.playSound('@treasuresearch#url#shot_sfx');
     } else this.liftCell(place!);
-    quarvel.audio.playSound('@treasuresearch#url#shot_sfx');
   }
 
   /** Shows a pulsing copy of a covered cell, with the cross on it. */
@@ -112,7 +114,8 @@ export class TreasureFieldView extends Node {
     const parts = ['hover_bottom', `cover_${WIDTH * place.row + place.col}`, 'cross'];
     this.copy = new Node();
     for (const name of parts) this.copy.addChild(new Sprite(`@treasuresearch#frame#${name}`));
-    this.copy.runAction(pulse(0.4, 1.1));
+    const pulse = sequence(ease(scaleTo(0.7, 1.04), easeInOut(2)), ease(scaleTo(0.8, 0.95), easeInOut(2)));
+    this.copy.runAction(asScenery(repeatForever(pulse)));
     this.place(this.copy, locate(place));
   }
 
@@ -130,10 +133,11 @@ export class TreasureFieldView extends Node {
     const flower = this.addFlower(place);
     flower.setScale(0);
     flower.runAction(sequence(delay(style.findTime.flower), ease(scaleTo(0.4, 1), backOut)));
-    if (!style.key) return;
-    const { key } = style;
+    const { key: animation, findTime } = style;
+    if (!animation) return;
     const middle = { x: this.width / 2, y: this.height / 2 };
-    this.runAfter(style.findTime.sound, () => playOnce(this, key, { ...middle, zOrder: 3 }));
+    const celebrate = () => playOnce(this, '@treasuresearch#json#chest_json', { ...middle, animation, zOrder: 3 });
+    this.runAfter(findTime.sound, celebrate);
   }
 }
 
