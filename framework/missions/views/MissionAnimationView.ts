@@ -129,7 +129,7 @@ const playSound = (name: string) =>
   call(() => void quarvel.audio.playSound(`@missions#url#${name}`, { throttle: SOUND_THROTTLE_MS }));
 
 function findIcon(kind: number | 'gold', id: number): string {
-  if (kind === 'gold') return '@reward_icons#frame#reward_gold_png';
+  if (kind === 'gold') return '@menubar#frame#coin_png';
   const { skins } = quarvel;
   const mark = kind === TYPE_COLLECT_MARK ? skins.getSlot<string>('missionMarkIcon', { type: kind }) : undefined;
   if (kind !== TYPE_LETTER) return mark ?? Missions.findIcon(kind) ?? '';

@@ -172,5 +172,6 @@ export class BattlePassProgress extends Node {
 function fillPoint(point: Node, level: number, isCompleted: boolean): void {
   point.removeAllChildren();
   point.addChild(new Sprite(`@battle_pass#frame#task_point${isCompleted ? '_completed' : ''}`));
-  point.addChild(generateOnlyText(`${level + 1}`, FONTS.BATTLEPASS_PROGRESS_POINT!));
+  const font = (isCompleted && FONTS.BATTLEPASS_COMPLETED_POINT) || FONTS.BATTLEPASS_PROGRESS_POINT!;
+  point.addChild(generateOnlyText(`${level + 1}`, font));
 }
