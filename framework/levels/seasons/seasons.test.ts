@@ -220,6 +220,7 @@ test("a game's own reward counts in its mission once", () => {
   class Hunt extends MissionGame {
     protected override reward = 5;
   }
+  openPage('Treasure');
   const update = vi.fn();
   const game = new Hunt({ update } as Partial<Mission> as Mission);
   game.finish();
