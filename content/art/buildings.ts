@@ -205,11 +205,11 @@ function body(outline: string, color: string): string {
 function shingles(half: number, height: number, color: string, narrowing: number): string {
   const dark = darken(color, 0.4);
   return [0.28, 0.54, 0.8]
-    .map((share) => {
-      const wide = half * (1 - narrowing * share) * 0.94;
+    .map((fraction) => {
+      const wide = half * (1 - narrowing * fraction) * 0.94;
       const step = wide / 4;
       const scallops = Array.from({ length: 8 }, () => `q${step / 2} 6 ${step} 0`).join('');
-      return `<path d="M${-wide} ${-height * share}${scallops}" fill="none" stroke="${dark}" stroke-width="2.2" opacity=".38"/>`;
+      return `<path d="M${-wide} ${-height * fraction}${scallops}" fill="none" stroke="${dark}" stroke-width="2.2" opacity=".38"/>`;
     })
     .join('');
 }

@@ -72,8 +72,8 @@ function texture(grain: ChestStyle['grain'], half: number, box: number, lid: num
       );
     case 'woven':
       return [0.25, 0.5, 0.75]
-        .map((share, row) =>
-          lines(spread.map((x) => `M${half * (x - 0.1) + (row % 2) * 6} ${-box * share}q5 4 10 0`).join(''), 0.5),
+        .map((fraction, row) =>
+          lines(spread.map((x) => `M${half * (x - 0.1) + (row % 2) * 6} ${-box * fraction}q5 4 10 0`).join(''), 0.5),
         )
         .join('');
     case 'leather':

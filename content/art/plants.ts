@@ -38,10 +38,10 @@ export function stem(height: number, { bend = 0, color = '#4fa63c', leaves = 2, 
     width: 30 + Math.abs(bend) + leaves * 6,
     height,
     svg: () => {
-      const leaf = (share: number, side: number) => {
-        const x = bend * share * share;
+      const leaf = (fraction: number, side: number) => {
+        const x = bend * fraction * fraction;
         const size = 22;
-        return `<path d="M0 0Q${size * 0.5} ${-size * 0.62} ${size * 1.2} ${-size * 0.2}Q${size * 0.6} ${size * 0.34} 0 0Z" transform="translate(${x} ${-height * share}) scale(${side} 1) rotate(-14)" fill="${vertical(lighten(color, 0.36), color)}"/>`;
+        return `<path d="M0 0Q${size * 0.5} ${-size * 0.62} ${size * 1.2} ${-size * 0.2}Q${size * 0.6} ${size * 0.34} 0 0Z" transform="translate(${x} ${-height * fraction}) scale(${side} 1) rotate(-14)" fill="${vertical(lighten(color, 0.36), color)}"/>`;
       };
       return (
         `<path d="M0 0Q0 ${-height * 0.6} ${bend} ${-height}" fill="none" stroke="${color}" stroke-width="${thick}" stroke-linecap="round"/>` +

@@ -28,13 +28,13 @@ export function within(from: number, to: number, change: Recolour): Recolour {
 }
 
 /** Interpolates between two colours: 0 returns the first, 1 the second. */
-export function mix(first: string, second: string, share: number): string {
+export function mix(first: string, second: string, fraction: number): string {
   const [a, b] = [channels(first), channels(second)];
-  return toHex(a.map((value, index) => value + (b[index]! - value) * share));
+  return toHex(a.map((value, index) => value + (b[index]! - value) * fraction));
 }
 
-export const lighten = (color: string, share: number) => mix(color, '#ffffff', share);
-export const darken = (color: string, share: number) => mix(color, '#1a0f2e', share);
+export const lighten = (color: string, fraction: number) => mix(color, '#ffffff', fraction);
+export const darken = (color: string, fraction: number) => mix(color, '#1a0f2e', fraction);
 
 /** Applies a change to a colour of the form #rgb, #rrggbb or #rrggbbaa. */
 export function recolourHex(color: string, change: Recolour): string {
@@ -44,7 +44,7 @@ export function recolourHex(color: string, change: Recolour): string {
 
 /** Like `recolourHex`, for the colour channels of SVG filters, which are numbers from 0 to 1. */
 export function recolourShares(shares: readonly number[], change: Recolour): number[] {
-  const hex = toHex(shares.map((share) => clamp(share) * 255));
+  const hex = toHex(shares.map((fraction) => clamp(fraction) * 255));
   return channels(recolourHex(hex, change)).map((value) => +(value / 255).toFixed(4));
 }
 

@@ -41,7 +41,7 @@ export function emoji(name: string, options: PieceOptions): string {
     .replace(/href="#([^"]+)"/g, `href="#${own}$1"`);
   if (recolour) body = dyed(body, recolour);
   if (crop) {
-    const box = [crop.x, crop.y, crop.width, crop.height].map((share) => share * 32);
+    const box = [crop.x, crop.y, crop.width, crop.height].map((fraction) => fraction * 32);
     body =
       `<clipPath id="${own}crop"><rect x="${box[0]}" y="${box[1]}" width="${box[2]}" height="${box[3]}"/></clipPath>` +
       `<g clip-path="url(#${own}crop)">${body}</g>`;

@@ -87,4 +87,4 @@ export function ornament(name: string, { x, y }: Cell, place = { x: 0, y: 0 }, s
   };
 }
 
-const pick = <T>(list: readonly T[], share: number): T => list[Math.floor(share * list.length)]!;
+const pick = <T>(list: readonly T[], fraction: number): T => list[Math.floor(fraction * list.length)]!;

@@ -84,7 +84,7 @@ async function compress(pixels: Buffer, width: number, height: number, quality: 
 function isPlate(pixels: Buffer, width: number, height: number): boolean {
   let even = 0;
   for (let y = 0; y < height; y++) {
-    const at = (share: number) => pixels.readUInt32LE((y * width + Math.floor(width * share)) * 4);
+    const at = (fraction: number) => pixels.readUInt32LE((y * width + Math.floor(width * fraction)) * 4);
     if (at(0.4) === at(0.5) && at(0.5) === at(0.6)) even++;
   }
   return even > height * 0.9;

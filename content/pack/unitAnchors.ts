@@ -26,5 +26,5 @@ export function unitAnchors(makers: readonly Maker[]): Maker {
 }
 
 /** Converts a position in a small image to one in its box; both are fractions. */
-const inBox = (share: number, size: number, smallest: number) =>
-  +(size >= smallest ? share : (share * size + (smallest - size) / 2) / smallest).toFixed(3);
+const inBox = (fraction: number, size: number, smallest: number) =>
+  +(size >= smallest ? fraction : (fraction * size + (smallest - size) / 2) / smallest).toFixed(3);

@@ -49,8 +49,8 @@ function face({ cliff, ground, mark }: Terrain, { x, y, slant, height, lit }: Ed
   const crack = darken(cliff[1], 0.15);
   const rows = height > 50 ? [0.34, 0.6, 0.84] : [0.6];
   const layers = rows
-    .map((share, row) => {
-      const depth = height * share;
+    .map((fraction, row) => {
+      const depth = height * fraction;
       const shift = row % 2 ? 16 : 0;
       return (
         `<path d="M0 ${depth}Q22 ${depth + 4} 43 ${depth}T87 ${depth}" fill="none" stroke="${crack}" stroke-width="2" opacity=".35"/>` +

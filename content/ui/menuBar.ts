@@ -96,7 +96,7 @@ export function infinity(x: number, y: number, width: number): string {
   const path =
     `M${x} ${y}C${x + a * 0.4} ${y - b} ${x + a} ${y - b} ${x + a} ${y}S${x + a * 0.4} ${y + b} ${x} ${y}` +
     `S${x - a} ${y - b} ${x - a} ${y}S${x - a * 0.4} ${y + b} ${x} ${y}Z`;
-  const line = (color: string, share: number) =>
-    `<path d="${path}" fill="none" stroke="${color}" stroke-width="${width * share}" stroke-linejoin="round"/>`;
+  const line = (color: string, fraction: number) =>
+    `<path d="${path}" fill="none" stroke="${color}" stroke-width="${width * fraction}" stroke-linejoin="round"/>`;
   return line(palette.counter[1], 0.19) + line('#ffffff', 0.1);
 }

@@ -63,9 +63,9 @@ export function scatter(name: string, draw: Draw, options: Scatter): Act {
     const turn = ((between[0] + wide * (index + (count > 4 ? uneven * 0.4 : 0))) * Math.PI) / 180;
     const [x, y] = [Math.cos(turn), Math.sin(turn) * flat];
     const far = reach * (0.75 + 0.35 * uneven);
-    const place = (share: number, sink: number) =>
-      `${tidy(x * (from + (far - from) * share))},${tidy(y * (from + (far - from) * share) - sink)}`;
-    const time = (share: number) => tidy(start + seconds * share * (0.85 + 0.15 * uneven), 2);
+    const place = (fraction: number, sink: number) =>
+      `${tidy(x * (from + (far - from) * fraction))},${tidy(y * (from + (far - from) * fraction) - sink)}`;
+    const time = (fraction: number) => tidy(start + seconds * fraction * (0.85 + 0.15 * uneven), 2);
     const own = `${name}${index + 1}`;
     const grown = tidy(size * (0.7 + 0.45 * uneven), 2);
     parts.push({

@@ -52,20 +52,20 @@ function celebrated(): Figure {
 }
 
 /** Repeats a movement endlessly. `late` is the fraction of a round that has already passed at the start. */
-function rounds<V>(late: number, seconds: number, valueAt: (share: number) => V): Course<V> {
+function rounds<V>(late: number, seconds: number, valueAt: (fraction: number) => V): Course<V> {
   const steps = 12;
   return () =>
     Array.from({ length: steps + 1 }, (_, step) => {
-      const share = (step / steps + late) % 1;
+      const fraction = (step / steps + late) % 1;
       return {
         time: (step / steps) * seconds,
-        value: valueAt(share),
-        way: share > 1 - 1.01 / steps ? 'hold' : undefined,
+        value: valueAt(fraction),
+        way: fraction > 1 - 1.01 / steps ? 'hold' : undefined,
       };
     });
 }
 
-const bulge = (share: number, size: number) => size * Math.sin(share * Math.PI);
+const bulge = (fraction: number, size: number) => size * Math.sin(fraction * Math.PI);
 
 /** Sparks that rise from a growing plant. */
 const growing = () =>
@@ -78,9 +78,9 @@ const growing = () =>
         dot,
         { at: [x, 14], tint: index % 2 ? 'e9ffb8' : 'ffffff' },
         {
-          move: rounds(index / 4, 2.4, (share) => [Math.sin(share * 8 + index) * 7, share * 78]),
-          size: rounds(index / 4, 2.4, (share) => [0.3 + bulge(share, 0.6), 0.3 + bulge(share, 0.6)]),
-          fade: rounds(index / 4, 2.4, (share) => bulge(share, 1)),
+          move: rounds(index / 4, 2.4, (fraction) => [Math.sin(fraction * 8 + index) * 7, fraction * 78]),
+          size: rounds(index / 4, 2.4, (fraction) => [0.3 + bulge(fraction, 0.6), 0.3 + bulge(fraction, 0.6)]),
+          fade: rounds(index / 4, 2.4, (fraction) => bulge(fraction, 1)),
         },
       ),
     ),
@@ -103,9 +103,9 @@ function castle(): Figure {
         puff,
         { at: [34, -74] },
         {
-          move: rounds(index / 3, 3, (share) => [share * 26, share * 76]),
-          size: rounds(index / 3, 3, (share) => [0.2 + share * 0.6, 0.2 + share * 0.6]),
-          fade: rounds(index / 3, 3, (share) => bulge(share, 0.75)),
+          move: rounds(index / 3, 3, (fraction) => [fraction * 26, fraction * 76]),
+          size: rounds(index / 3, 3, (fraction) => [0.2 + fraction * 0.6, 0.2 + fraction * 0.6]),
+          fade: rounds(index / 3, 3, (fraction) => bulge(fraction, 0.75)),
         },
       ),
     ),

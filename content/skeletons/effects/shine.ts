@@ -9,7 +9,7 @@ export function twinkles(places: string, seconds: number, tints: readonly string
   const points = places.split(' ').map((place) => place.split(',').map(Number) as [number, number]);
   return together(
     points.map((at, index) => {
-      const time = (share: number) => +(seconds * Math.min(1, (index + share) / points.length)).toFixed(2);
+      const time = (fraction: number) => +(seconds * Math.min(1, (index + fraction) / points.length)).toFixed(2);
       const grown = size * (index % 2 ? 0.7 : 1);
       const course = `${time(0)}:0 ${time(0.55)}:${grown} ${time(1)}:0`;
       const part = { at, tint: tints[index % tints.length]! };

@@ -53,10 +53,10 @@ export const foreArm =
   ): Draw =>
   () => {
     const [x, y] = hand;
-    const share = (part: number) => [elbow[0] + (x - elbow[0]) * part, elbow[1] + (y - elbow[1]) * part] as const;
-    const [cuffX, cuffY] = share(0.68);
+    const pointAt = (part: number) => [elbow[0] + (x - elbow[0]) * part, elbow[1] + (y - elbow[1]) * part] as const;
+    const [cuffX, cuffY] = pointAt(0.68);
     return (
-      limb(`M${elbow.join(' ')}L${share(0.55).join(' ')}`, sleeve, 36) +
+      limb(`M${elbow.join(' ')}L${pointAt(0.55).join(' ')}`, sleeve, 36) +
       ball(cuffX, cuffY, 21, 18, cuff) +
       `<circle cx="${x}" cy="${y}" r="21" fill="${round(skin)}"/>` +
       `<ellipse cx="${x + 11}" cy="${y - 12}" rx="8" ry="11" fill="${round(skin)}" transform="rotate(24 ${x + 11} ${y - 12})"/>`

@@ -12,21 +12,21 @@ interface WaveOptions {
 
 /** Swings to both sides, endlessly. */
 export const wave = (reach: number, { around = 0, ...options }: WaveOptions = {}): Course<number> =>
-  swing((share) => around + reach * share, options);
+  swing((fraction) => around + reach * fraction, options);
 
 /** Like `wave`, in two directions. */
 export const drift = (x: number, y: number, options: WaveOptions = {}): Course<Pair> =>
-  swing((share) => [x * share, y * share], options);
+  swing((fraction) => [x * fraction, y * fraction], options);
 
 /** Breathing: becomes taller and narrower, and back. */
 export const breathe = (reach = 0.02, options: WaveOptions = {}): Course<Pair> =>
-  swing((share) => [1 - reach * 0.6 * share, 1 + reach * share], options);
+  swing((fraction) => [1 - reach * 0.6 * fraction, 1 + reach * fraction], options);
 
 /**
  * Returns keys at the turning points and at both ends of the movement; the values between them are interpolated
  * smoothly.
  */
-function swing<V>(valueAt: (share: number) => V, { late = 0, rounds = 1 }: WaveOptions): Course<V> {
+function swing<V>(valueAt: (fraction: number) => V, { late = 0, rounds = 1 }: WaveOptions): Course<V> {
   const turns = Array.from({ length: 2 * rounds + 2 }, (_, half) => half / 2 - 0.25 + (((late % 0.5) + 0.5) % 0.5));
   const places = [0, ...turns.filter((place) => place > 0.02 && place < rounds - 0.02), rounds];
   return (seconds) =>

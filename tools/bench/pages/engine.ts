@@ -66,10 +66,10 @@ function moving(count: number): Record<string, Frame> {
   let frame = 0;
   const renderer = () => {
     frame++;
-    const share = frame / 60 / GLIDE;
+    const fraction = frame / 60 / GLIDE;
     for (let i = 0; i < count; i++) {
       const { x, y } = placeOf(i);
-      pictures[i]!.position.set(x + 30 * share, y + 10 * share);
+      pictures[i]!.position.set(x + 30 * fraction, y + 10 * fraction);
     }
     bare.render(stage);
   };

@@ -66,8 +66,8 @@ export const live = (drawer: Drawer, motion: Motion, frames: number): Promise<vo
 
 /** Scrolls to the next page and back within a second. */
 function move(motion: Motion, frame: number): void {
-  const share = (1 - Math.cos((2 * Math.PI * frame) / ROUND)) / 2;
-  if (motion === 'scroll') strip.position = strip.getPagePosition() - share * strip.pageSize;
+  const fraction = (1 - Math.cos((2 * Math.PI * frame) / ROUND)) / 2;
+  if (motion === 'scroll') strip.position = strip.getPagePosition() - fraction * strip.pageSize;
   director.step(FRAME);
 }
 
