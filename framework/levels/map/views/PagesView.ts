@@ -70,6 +70,7 @@ export class PagesView extends PagingScrollView {
       if (instant || page.pageNo !== this.currentPage) page.setScale(scale);
       else page.runAction(scaleTo(isShown ? 0.25 : 0.15, scale));
     }
+    this.stopAllActions();
     this.setAlone(!isShown || !instant);
     if (isShown && !instant) this.runAfter(0.25, () => this.setAlone(false));
   }
