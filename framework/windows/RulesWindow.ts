@@ -30,8 +30,8 @@ export const rulesWindowStyle = styleTable('RulesWindow', {
     { width: 500, height: 420 },
     { width: 500, height: 420 },
   ] as ByMode<Size>,
-  /** Fonts of the main text, if not the usual one, and of the three short texts. */
-  textFont: undefined as string | undefined,
+  /** Fonts of the main text, in games without `RULES_WINDOW_TEXT`, and of the three short texts. */
+  textFont: 'WINDOW_TEXT',
   font: 'WINDOW_SMALL_TEXT',
   /** Size of the button, and offset of the frame; the usual ones by default. */
   button: {} as Partial<Size>,
@@ -84,9 +84,9 @@ export class RulesWindow extends Window {
   }
 
   private createContent(): Node {
-    const { margin, textFont = 'RULES_WINDOW_TEXT' } = this.style;
+    const { margin, textFont } = this.style;
     const { width, height } = forMode(this.style.text);
-    const text = this.write('text2', width, FONTS[textFont] ?? FONTS.WINDOW_TEXT!);
+    const text = this.write('text2', width, FONTS.RULES_WINDOW_TEXT ?? FONTS[textFont]!);
     text.fitTo(width, height);
     return new Layout([this.createPicture(), text], {
       direction: forMode([TOP_TO_BOTTOM, HORIZONTAL, HORIZONTAL]),

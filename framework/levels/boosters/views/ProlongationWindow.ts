@@ -108,6 +108,7 @@ export class ProlongationWindow extends Window {
   private createOffers(): Node[] {
     const { price, moves, prolongation } = this;
     const { button } = prolongationWindowStyle;
+    // Called before the price is taken, so it also counts players without enough gold.
     const filter = () => {
       this.alert.onTakeMoves();
       return true;

@@ -37,7 +37,8 @@ export class HelpFromFriendsWindow extends Window {
   }
 
   protected override listBundles(): string[] {
-    return ['help_from_friends', 'reward_icons', ...listPictureBundles(helpFromFriendsWindowStyle.character)];
+    const { pictures, character } = helpFromFriendsWindowStyle;
+    return ['help_from_friends', 'reward_icons', ...[pictures[this.type], character].flatMap(listPictureBundles)];
   }
 
   protected override onWindowLoaded(): void {
