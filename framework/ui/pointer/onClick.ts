@@ -1,11 +1,11 @@
 import { type Listening, listenTouch, type Node, type Point, type Touch } from '../../../engine';
-import { throttle } from '../../core/time/throttle';
 import { ScrollTakeover } from '../scroll/ScrollTakeover';
 import { addInteractiveScale } from './applyInteractiveScale';
 import type { PointerTarget } from './PointerTarget';
 import { pointerStyle } from './pointerStyle';
 import { isInsideScrollView, targetContainPoint } from './targetContainPoint';
 import { throttles } from './throttles';
+import { throttleTouches } from './throttleTouches';
 
 export interface ClickOptions {
   /** Shortest time between two clicks in milliseconds. */
@@ -36,7 +36,7 @@ export function onClick(node: Node, handler: (point: Point) => void, options: Cl
     filter = () => true,
     isReady = () => true,
   } = options;
-  const click = noThrottle ? handler : throttle(clickThrottle, handler);
+  const click = throttleTouches(noThrottle ? 0 : clickThrottle, handler);
   const target: PointerTarget = node;
   const scrolling = new ScrollTakeover(node);
   let isArmed = false;
@@ -76,7 +76,7 @@ export function onClick(node: Node, handler: (point: Point) => void, options: Cl
       if (scrolling.end(touch)) return;
       press(false);
       const point = node.convertToNodeSpace(touch.location);
-      if (isArmed && (isResting(touch) || targetContainPoint(node, point))) click(point);
+      if (isArmed && (isResting(touch) || targetContainPoint(node, point))) click(touch, point);
     },
     onCancelled(touch) {
       if (!scrolling.end(touch)) press(false);

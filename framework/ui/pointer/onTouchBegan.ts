@@ -1,8 +1,8 @@
 import { type Listening, listenTouch, type Node, type Point } from '../../../engine';
-import { throttle } from '../../core/time/throttle';
 import type { ClickOptions } from './onClick';
 import { targetContainPoint } from './targetContainPoint';
 import { throttles } from './throttles';
+import { throttleTouches } from './throttleTouches';
 
 export type TouchBeganOptions = Pick<ClickOptions, 'clickThrottle' | 'noThrottle' | 'swallowTouches'>;
 
@@ -12,13 +12,13 @@ export function onTouchBegan(
   handler: (point: Point) => void,
   { clickThrottle = throttles.CLICK_THROTTLE, noThrottle, swallowTouches = true }: TouchBeganOptions = {},
 ): Listening {
-  const touch = noThrottle ? handler : throttle(clickThrottle, handler);
+  const click = throttleTouches(noThrottle ? 0 : clickThrottle, handler);
   return listenTouch(node, {
     swallow: swallowTouches,
-    onBegan({ location }) {
-      const point = node.convertToNodeSpace(location);
+    onBegan(touch) {
+      const point = node.convertToNodeSpace(touch.location);
       if (!node.isDisplayed() || !targetContainPoint(node, point)) return false;
-      touch(point);
+      click(touch, point);
       return true;
     },
   });

@@ -7,6 +7,7 @@ let scene: Scene;
 let node: ColorLayer;
 beforeEach(async () => {
   vi.useFakeTimers({ toFake: ['Date'] });
+  vi.spyOn(Event.prototype, 'timeStamp', 'get').mockImplementation(() => Date.now());
   scene = await startEngine();
   node = add(scene, new ColorLayer(0xffffff, 100, 100), 100, 100);
 });
@@ -34,6 +35,17 @@ describe('a click', () => {
     later(300);
     tap();
     expect(clicks).toEqual(['10,20', 'other', '50,50']);
+  });
+
+  test('ignores the second tap of a double tap that a slow device passes on late', () => {
+    const click = vi.fn();
+    const touchedAt = vi.spyOn(Event.prototype, 'timeStamp', 'get').mockReturnValue(1000);
+    onClick(node, click);
+    tap();
+    later(1000);
+    touchedAt.mockReturnValue(1130);
+    tap();
+    expect(click).toHaveBeenCalledOnce();
   });
 
   test('needs a touch that starts and ends on the visible node', () => {
