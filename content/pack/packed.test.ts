@@ -25,6 +25,7 @@ const artOfOtherGames = [
   '@sidebar#json#heroes_icon_json',
   '@sidebar#json#card_skin_icon_json',
   '@sidebar#json#star_chest_icon_json',
+  '@sidebar#json#mission_letter_icon_json',
   '@menubar#json#bound_round_timer_json',
   '@sidebar#json#metha_icon_json',
   '@daily_cup#frame#title',
