@@ -10,8 +10,8 @@ export const tableViewStyle = styleTable('TableView', {
   height: 732,
   margin: 4,
   padding: 6,
-  /** Image behind the whole table. */
-  bg: undefined as string | undefined,
+  /** Image behind the whole table. Tables on a board of their own have none. */
+  bg: '@main#frame#light_bg_png' as string | undefined,
   barPadding: { cornerPadding: 20, sidePadding: 5 },
   /** Seconds before the first rows are swapped, and for each swap. */
   waitTime: 0.7,

@@ -2,15 +2,15 @@ import type { RowRecord } from '../../missions/competition/Table';
 import type { Mission } from '../../missions/Mission';
 import { quarvel } from '../../quarvel';
 import type { RowKind } from './Row';
-import { TableView } from './TableView';
+import { type TableOptions, TableView } from './TableView';
 
 /**
  * Creates the table of a mission's competition. It animates the changes since the player's last visit, and later ones.
  */
-export function createMissionTable(mission: Mission, kind: RowKind): TableView {
+export function createMissionTable(mission: Mission, kind: RowKind, styles?: TableOptions['styles']): TableView {
   const { table } = quarvel.missionManager;
   const rows = listRows(mission);
-  const view = new TableView(rows, { kind, previous: table.getResults(mission.type) });
+  const view = new TableView(rows, { kind, styles, previous: table.getResults(mission.type) });
   table.updateResults(mission.type, rows);
   mission.onChangeResults = view.createListener(() => {
     const changed = listRows(mission);

@@ -146,14 +146,15 @@ export abstract class FeastMissionWindow extends Window {
 
   private createTable(): Node {
     const { mission, feast } = this;
-    return createMissionTable(mission, {
+    const kind = {
       amountIcon: mission.entry.icon,
       amountTooltip: `messages:${feast.name}.tooltip.amount`,
       prizes: toArray(mission.entry.prize ?? []).flatMap(({ unit }) => {
         const icon = UnitIconFrame(unit as UnitReward);
         return icon ? [{ icon }] : [];
       }),
-    });
+    };
+    return createMissionTable(mission, kind, { bg: undefined });
   }
 }
 

@@ -64,7 +64,8 @@ export class DailyCupTable extends Node {
       prizes: cupPrizes,
       getRewards: (place: number) => cup.getReward(place - 1),
     };
-    this.rows = new TableView(cup.players, { kind, previous: cup.table.getResults(cup.type) });
+    const previous = cup.table.getResults(cup.type);
+    this.rows = new TableView(cup.players, { kind, previous, styles: { bg: undefined } });
     cup.table.updateResults(cup.type, cup.players);
     this.setContentSize(this.rows.width + 2 * padding, this.rows.height + 2 * padding);
     this.background = createPlate(dailyCupSceneStyle.table.background, this);
