@@ -45,6 +45,7 @@ export function dressMap(): void {
     horizontalScrollDisabled: true,
     height: PAGE.height,
     firstOffset: 150,
+    entrance: { levelsBelow: onPage({ x: 0, y: 960 }).y, shown: onPage({ x: 0, y: 560 }).y },
     parallax: { layers: [1, 1, 1] },
   });
   levelViewStyle.positions.levels_1 = levels.map(onPage);

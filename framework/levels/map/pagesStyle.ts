@@ -8,6 +8,11 @@ export interface PagesViewStyle extends PagingStyle {
   height: number | 'scene';
   /** True for pages that shrink away while a flow runs. */
   hidable: boolean;
+  /**
+   * Shows a page's lower end in place of its first levels, so that buttons at the screen's edge don't cover its title.
+   * `levelsBelow` is the end of these levels, `shown` the place that the map scrolls to, both from the page's middle.
+   */
+  entrance?: { levelsBelow: number; shown: number };
   /** A wider view grows by the ratio of its width to this one. */
   maxWidth?: number;
   parallax: ParallaxStyle;

@@ -96,7 +96,10 @@ export class PagesView extends PagingScrollView {
   scrollToCurrentLevel({ instant = false } = {}): void {
     const { currentLevelPos, disableLevelScroll } = this.options;
     if (this.autoScroll || !currentLevelPos || (instant && disableLevelScroll)) return;
-    this.scrollToPositionInPage(forMode(currentLevelPos), { instant });
+    const place = forMode(currentLevelPos);
+    const { entrance } = pagesStyle;
+    const isAtEntrance = entrance && place.y < entrance.levelsBelow;
+    this.scrollToPositionInPage(isAtEntrance ? { ...place, y: entrance.shown } : place, { instant });
   }
 
   updateParallaxBackgroundsScale(): void {
