@@ -3,14 +3,14 @@ import { rewardElementStyle } from '../framework/levels/play/views/RewardElement
 
 const gold: ByMode<Placement> = [
   // The counter of all rubies appears above it.
-  { x: 90, y: 1175 },
+  { x: 90, y: 1125 },
   { x: { align: 'left', dx: 100 }, y: 640 },
-  { x: { align: 'center', dx: -770 }, y: 640 },
+  { x: { align: 'center', dx: -790 }, y: 640 },
 ];
 const missionItems: ByMode<Placement> = [
   { x: 90, y: 110 },
   { x: { align: 'left', dx: 100 }, y: 420 },
-  { x: { align: 'center', dx: -770 }, y: 420 },
+  { x: { align: 'center', dx: -790 }, y: 420 },
 ];
 
 /** Places the counters of earned gold and of a tournament's items at the left edge of a level. */

@@ -7,7 +7,7 @@ import type { ByMode, Placement } from '../../engine';
 export const levelLayout = {
   /** Free space around the field. */
   margins: [
-    { side: 14, top: 240, bottom: 200 },
+    { side: 14, top: 326, bottom: 180 },
     { side: 300, top: 24, bottom: 24 },
     { side: 420, top: 24, bottom: 24 },
   ] as ByMode<{ side: number; top: number; bottom: number }>,
@@ -16,9 +16,10 @@ export const levelLayout = {
   maxScale: 2,
   movesScale: [1, 1, 1.2] as ByMode<number>,
   moves: [
-    { x: { align: 'center' }, y: { align: 'top', dy: -36 } },
+    // The counter of rubies appears above it, beside the offer of more moves.
+    { x: { align: 'center' }, y: { align: 'top', dy: -134 } },
     { x: { align: 'left', dx: 40 }, y: { align: 'top', dy: -200 } },
-    { x: { align: 'center', dx: -770 }, y: { align: 'top', dy: -200 } },
+    { x: { align: 'center', dx: -790 }, y: { align: 'top', dy: -200 } },
   ] as ByMode<Placement>,
   boosterScale: [0.66, 1, 1.2] as ByMode<number>,
   /** Returns the place of one of the three boosters. On portrait screens, the gun stands beside them. */
