@@ -1,5 +1,4 @@
 import { delay, ease, easeIn, easeOut, Node, removeSelf, scaleTo, sequence } from '../../../../engine';
-import { createPlate } from '../../../ui/sprites/createPlate';
 import { dailyCupRowStyle } from '../../../windows/table/rowStyle';
 import { TableView } from '../../../windows/table/TableView';
 import type { DailyCup } from '../DailyCup';
@@ -8,7 +7,6 @@ import { cupPrizes, dailyCupSceneStyle } from './cupStyles';
 /** The participants of a cup on a panel. Follows the cup until it ends. */
 export class DailyCupTable extends Node {
   private rows!: TableView;
-  private background?: Node;
   private readonly cupId: number;
 
   constructor(private readonly cup: DailyCup) {
@@ -50,13 +48,12 @@ export class DailyCupTable extends Node {
   private rebuild(): void {
     this.cup.table.resetResults(this.cup.type);
     this.rows.removeFromParent();
-    this.background?.removeFromParent();
     this.build();
   }
 
   private build(): void {
     const { cup } = this;
-    const { padding } = dailyCupSceneStyle.table;
+    const { padding, background: bg } = dailyCupSceneStyle.table;
     const kind = {
       style: dailyCupRowStyle,
       amountIcon: '@daily_cup#frame#star',
@@ -65,10 +62,9 @@ export class DailyCupTable extends Node {
       getRewards: (place: number) => cup.getReward(place - 1),
     };
     const previous = cup.table.getResults(cup.type);
-    this.rows = new TableView(cup.players, { kind, previous, styles: { bg: undefined } });
+    this.rows = new TableView(cup.players, { kind, previous, styles: { padding, bg } });
     cup.table.updateResults(cup.type, cup.players);
-    this.setContentSize(this.rows.width + 2 * padding, this.rows.height + 2 * padding);
-    this.background = createPlate(dailyCupSceneStyle.table.background, this);
-    for (const node of [this.background, this.rows]) this.put(node);
+    this.setContentSize2(this.rows);
+    this.put(this.rows);
   }
 }

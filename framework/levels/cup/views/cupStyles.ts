@@ -19,7 +19,7 @@ export const dailyCupSceneStyle = styleTable('DailyCupScene', {
     icon: undefined as { image: string; x: number; dy: number } | undefined,
   },
   time: { y: 354 },
-  table: { y: -70, padding: 24, margin: 20, background: '@windows#frame#window_bg_png' },
+  table: { y: -70, padding: 30, margin: 20, background: '@windows#frame#window_bg_png' },
   message: { width: 480, height: 120, padding: 20 },
   play: { width: 300, height: 125 },
   playPadding: 20,
