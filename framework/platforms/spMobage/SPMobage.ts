@@ -117,7 +117,7 @@ export class SPMobage extends Mobage {
   override inviteFriends(_options: InviteOptions, onResult: OnResult): void {
     this.openDialog(onResult, (done) =>
       getMobageSdk().ui.open('invitation', {}, (error, answer) => {
-        if (error) done(Social.CODE_CANCELLED);
+        if (error) done(Social.CODE_CANCELLED, error);
         else if (answer?.response.result?.channel === 'mobage') done(Social.CODE_SUCCEED);
       }),
     );
