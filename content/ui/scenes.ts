@@ -135,6 +135,19 @@ const crystals = (x: number, y: number, size: number, color: string) =>
 const lantern = (x: number, y: number, reach = 210) =>
   `${glow(x, y, reach, '#ffc15a', 0.5)}<path d="M${x} 0V${y - 50}" stroke="#2b1f44" stroke-width="7"/>${emojiAt('red-paper-lantern', { x, y, size: 120 })}`;
 
+/** Pointed stones that hang from the ceiling at the height `y`, between two places. */
+function stalactites(from: number, to: number, y: number, reach: number, color: string): string {
+  const random = dice(from);
+  let path = `M${from} ${y - 60}`;
+  for (let x = from; x < to; ) {
+    const [width, tip] = [60 + random() * 60, y + reach * (0.35 + 0.65 * random())];
+    path += `L${round(x + width * 0.3)} ${round(y + 0.3 * (tip - y))}L${round(x + width * 0.5)} ${round(tip)}L${round(x + width * 0.75)} ${round(y + 0.25 * (tip - y))}`;
+    x += width;
+    path += `L${round(x)} ${y}`;
+  }
+  return `<path d="${path}V${y - 60}Z" fill="${color}" stroke="${color}" stroke-width="12" stroke-linejoin="round"/>`;
+}
+
 /** Background of the mine: rock around an open floor, with crystals, lanterns and treasure. */
 function cave(): string {
   const [width, height] = [2600, 1200];
@@ -156,7 +169,12 @@ function cave(): string {
   return (
     `<rect width="${width}" height="${height}" fill="${radial(['#b08d80', '#8a6c78', '#5c4668'], { radius: 0.62 })}"/>` +
     pebbles.join('') +
+    wall(500, '#8b6c80', 23) +
+    stalactites(800, 1800, 196, 90, '#8b6c80') +
+    wall(600, '#70547a', 31) +
+    stalactites(700, 1900, 118, 120, '#70547a') +
     wall(700, '#57436a', 4) +
+    stalactites(820, 1780, 50, 90, '#57436a') +
     wall(800, '#463559', 11) +
     wall(905, '#372948', 17) +
     wall(1010, '#291e38', 29) +
