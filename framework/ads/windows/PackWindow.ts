@@ -70,13 +70,23 @@ export class PackWindow extends Window {
     this.runAction(sequence(delay(0.1), playSound('@starter_pack#url#starter_pack_effect')));
   }
 
+  /** Returns the height by which the content stands above the screen's middle, to leave space below. */
+  protected getRise(): number {
+    return 0;
+  }
+
   private createContent(): Node {
     const { widths, height, title, ribbon, description, rewards, box, button, overlapTime, discount, footer } =
       packWindowStyle;
     const width = forMode(widths);
     const { product, stage } = this.pack;
+    const rise = this.getRise();
+    const page = new Node();
+    page.setContentSize(width, height + 2 * rise);
     const content = new Node();
     content.setContentSize(width, height);
+    content.setAnchorPoint2();
+    page.put(content, { y: rise });
     const gift = new Spine('@starter_pack#json#pack_json');
     gift.setAnimationAndIdleAfter(`${stage}_start`, `${stage}_idle`, -overlapTime);
     content.put(gift, { y: box.y });
@@ -106,7 +116,7 @@ export class PackWindow extends Window {
     }
     for (const line of createLotteryFooter()) content.put(line, footer);
     content.put(new MoneyButton(product, { ...button, onBought: () => this.closeIfOpen() }), { y: button.y });
-    return content;
+    return page;
   }
 }
 
