@@ -111,7 +111,6 @@ export class MergeScene extends GameSceneBase {
     });
     this.scene.addChild(scroll, -1);
     this.scene.addChild(this.topShade);
-    makeControl(this.topShade, 'topShade', OPACITY_ANIMATION);
     this.fitScroll(scroll);
     // Without the counters, the shade would only look like dirt on the clouds.
     makeControl(this.topShade, 'topShade', OPACITY_ANIMATION);
