@@ -18,12 +18,14 @@ interface PagesOptions {
 
 /** Distance by which the pages stand above the scene's lower edge. */
 const RAISED_BY = 30;
+const GROW_SECONDS = 0.25;
+const SHRINK_SECONDS = 0.15;
 
 /** The episode pages of the map, with the background layers behind them. */
 export class PagesView extends PagingScrollView {
   private readonly parallax: PagesViewParallax;
   /** True while the current page is hidden, hides or appears. */
-  private isAlone = false;
+  private hidesNeighbours = false;
 
   constructor(private readonly options: PagesOptions) {
     const scene = getSceneSize();
@@ -64,24 +66,25 @@ export class PagesView extends PagingScrollView {
   /** Lets the current page shrink away or grow back. The others aren't visible until it is there again. */
   private scalePage(isShown: boolean, instant = false): void {
     for (const page of this.getPages()) {
-      const size = page.baseScale ?? 1;
-      const scale = isShown || page.pageNo !== this.currentPage ? size : 0;
+      const isCurrent = page.pageNo === this.currentPage;
+      const scale = isShown || !isCurrent ? (page.baseScale ?? 1) : 0;
       page.stopAllActions();
-      if (instant || page.pageNo !== this.currentPage) page.setScale(scale);
-      else page.runAction(scaleTo(isShown ? 0.25 : 0.15, scale));
+      if (instant || !isCurrent) page.setScale(scale);
+      else page.runAction(scaleTo(isShown ? GROW_SECONDS : SHRINK_SECONDS, scale));
     }
+    // The neighbours may be about to return after an earlier call.
     this.stopAllActions();
-    this.setAlone(!isShown || !instant);
-    if (isShown && !instant) this.runAfter(0.25, () => this.setAlone(false));
+    this.hideNeighbours(!isShown || !instant);
+    if (isShown && !instant) this.runAfter(GROW_SECONDS, () => this.hideNeighbours(false));
   }
 
-  private setAlone(isAlone: boolean): void {
-    this.isAlone = isAlone;
+  private hideNeighbours(isHidden: boolean): void {
+    this.hidesNeighbours = isHidden;
     this.showPages();
   }
 
   protected override canShow({ pageNo }: Page): boolean {
-    return !this.isAlone || pageNo === this.currentPage;
+    return !this.hidesNeighbours || pageNo === this.currentPage;
   }
 
   private setDistance(page: Page, { scales, mobileScales, horizont = 1 }: PerspectiveStyle): void {

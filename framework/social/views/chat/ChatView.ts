@@ -36,7 +36,7 @@ export class ChatView extends Node {
     let hasNew = false;
     for (const message of this.chat.messages) {
       const line = this.lines.get(message.id);
-      if (line?.message.tag === message.tag && line?.message.isRead === message.isRead && line) continue;
+      if (line && line.message.tag === message.tag && line.message.isRead === message.isRead) continue;
       line?.node.removeFromParent();
       const node = createChatLine(message, this.chat, this.width);
       this.container.addChild(node);
