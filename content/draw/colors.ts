@@ -43,8 +43,8 @@ export function recolourHex(color: string, change: Recolour): string {
 }
 
 /** Like `recolourHex`, for the colour channels of SVG filters, which are numbers from 0 to 1. */
-export function recolourShares(shares: readonly number[], change: Recolour): number[] {
-  const hex = toHex(shares.map((fraction) => clamp(fraction) * 255));
+export function recolourFractions(fractions: readonly number[], change: Recolour): number[] {
+  const hex = toHex(fractions.map((fraction) => clamp(fraction) * 255));
   return channels(recolourHex(hex, change)).map((value) => +(value / 255).toFixed(4));
 }
 

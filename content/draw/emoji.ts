@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
-import { type Recolour, recolourHex, recolourShares } from './colors';
+import { type Recolour, recolourFractions, recolourHex } from './colors';
 import { nextPiece } from './drawing';
 
 /** Position and changes of a source image. */
@@ -65,8 +65,8 @@ const round = (value: number) => +value.toFixed(4);
 function dyed(body: string, recolour: Recolour): string {
   return body
     .replace(/#(?:[0-9a-f]{8}|[0-9a-f]{6}|[0-9a-f]{3})(?=["; )])/gi, (color) => recolourHex(color, recolour))
-    .replace(/values="0 0 0 0 (\S+) 0 0 0 0 (\S+) 0 0 0 0 (\S+) /g, (_all, ...shares: string[]) => {
-      const [r, g, b] = recolourShares(shares.slice(0, 3).map(Number), recolour);
+    .replace(/values="0 0 0 0 (\S+) 0 0 0 0 (\S+) 0 0 0 0 (\S+) /g, (_all, ...fractions: string[]) => {
+      const [r, g, b] = recolourFractions(fractions.slice(0, 3).map(Number), recolour);
       return `values="0 0 0 0 ${r} 0 0 0 0 ${g} 0 0 0 0 ${b} `;
     });
 }

@@ -21,7 +21,7 @@ const eastern = /[\u3000-\u30ff\u3400-\u9fff\uac00-\ud7af\uff00-\uffef]/g;
 /** The same characters as a range in CSS. It is short, because it is part of the manifest, which every player loads. */
 const range = 'U+3000-30ff,U+3400-9fff,U+ac00-d7af,U+ff00-ffef';
 
-/** Creates the file of a font that contains only the letters of these texts. `face` is the language whose font it is. */
+/** Creates a font file with only the letters of these texts. `face` is the language whose font they are taken from. */
 export async function reduceFont(
   language: LetterLanguage,
   texts: unknown,

@@ -7,7 +7,7 @@ export type ResourceItem = string | FontDescriptor | Record<string, never>;
 
 export interface LoadOptions {
   /** Called with the fraction of the loaded items. */
-  onProgress?(share: number): void;
+  onProgress?(fraction: number): void;
   /** Called synchronously when everything is loaded already. */
   onDone?(): void;
   /** Called once, with the first error. */

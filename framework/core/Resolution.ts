@@ -19,8 +19,8 @@ export interface LayoutOptions {
 const SMALLEST_WINDOW = 150;
 const STABLE_DELAY = 500;
 /**
- * Browsers show or hide their toolbars for some seconds after the start, and the keyboard after typing, not always with a
- * resize event.
+ * Browsers show or hide their toolbars for some seconds after the start, and the keyboard after typing. Some don't emit a
+ * resize event for it.
  */
 const RECHECKS = [1000, 4000];
 

@@ -135,7 +135,7 @@ export abstract class Portal extends Social {
     return sent > 0;
   }
 
-  /** Passes the outcome of a promise to a callback with a result code. The reason of a failure is the second argument. */
+  /** Passes the outcome of a promise to a callback: the result code, and the answer or the reason of the failure. */
   protected answer(onResult: OnResult, asked: Promise<unknown>, failure = Social.CODE_FAILED): void {
     asked.then(
       (answer) => onResult(Social.CODE_SUCCEED, answer),

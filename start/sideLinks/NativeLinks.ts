@@ -35,8 +35,8 @@ export const NativeLinks = {
   },
 };
 
-function createBadge(page: string, picture: string): HTMLElement {
+function createBadge(page: string, image: string): HTMLElement {
   const link = Object.assign(document.createElement('a'), { href: page, target: '_blank', rel: 'noopener' });
-  link.append(Object.assign(document.createElement('img'), { src: picture, alt: '', ...BADGE }));
+  link.append(Object.assign(document.createElement('img'), { src: image, alt: '', ...BADGE }));
   return link;
 }

@@ -9,7 +9,7 @@ export const bundlesOfLevelWindows = [
   'stickers_collection tile_shop treasuresearch wardrobe_window',
 ].flatMap((names) => names.split(' '));
 
-/** Runs in the page of the example, during its event "wardrobe". Returns its windows with the arguments to open them. */
+/** Runs in the example's page, during its event "wardrobe". Returns its windows with the arguments to open them. */
 export function listLevelWindows(types: typeof missionTypes): WindowCall[] {
   const { missionManager, dailyTasks, user } = quarvel;
   // Missions aren't for new players.

@@ -139,8 +139,8 @@ export function crate(): Figure {
 }
 
 /**
- * The seller's axe, stuck in the board's frame until it opens the crate that the player has chosen. The window moves it so that its place ends
- * 709 to the right of the crate and 465 below: so it is drawn that far to the left of its place, and above.
+ * The seller's axe. It sticks in the board's frame until it opens the crate that the player has chosen. The window moves
+ * its origin 709 to the right of the crate and 465 below, so the axe is drawn that far to the left of it, and above.
  */
 export const axe = (): Figure => {
   const size = 300;

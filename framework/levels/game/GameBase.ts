@@ -155,8 +155,8 @@ export abstract class GameBase extends EventEmitter<{ stop: [] }> {
   }
 
   /**
-   * Returns the saved game, and adds the rewards that the player has already collected in it. The rounds of a cup begin
-   * anew each time.
+   * Returns the saved game, and adds the rewards that the player has already collected in it. Each round of a cup begins
+   * with a new game.
    */
   loadSave(): GameRecord {
     if (isRumble()) return this.getInitialInfo();

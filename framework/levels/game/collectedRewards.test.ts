@@ -21,8 +21,14 @@ const LETTERS = 3;
 const isTrue = () => true;
 const isFalse = () => false;
 const level = {
-  ...{ isRegular: isTrue, isNew: isTrue, isHard: isFalse, isTricky: isFalse, isCurrentLevel: isTrue },
-  ...{ getStoreKey: () => 'level_0x4', content: {}, episode: { isRegular: isTrue } },
+  isRegular: isTrue,
+  isNew: isTrue,
+  isHard: isFalse,
+  isTricky: isFalse,
+  isCurrentLevel: isTrue,
+  getStoreKey: () => 'level_0x4',
+  content: {},
+  episode: { isRegular: isTrue },
 } as unknown as Level;
 
 /** Opens the level on a page that has loaded only what is stored. The tournament began at `started`. */
@@ -66,7 +72,7 @@ test('a level that goes on after a reload keeps the collected gold, and the item
   expect(open(1000).rewards).toMatchObject({ gold: basic! + 4, clover: 3 });
 });
 
-test("a cup's round begins anew, also on a level with a saved game", () => {
+test("a cup's round begins with a new game, also on a level with a saved one", () => {
   open().storeSave();
   Object.assign(quarvel.metha, { getMainObject: () => ({ knockoutGame: { rumble: {} } }) });
   expect(open().record).toEqual({});

@@ -1,7 +1,7 @@
 import { read } from '../../core/read';
 import type { GameBase } from './GameBase';
 
-/** `started` tells the tournament of the items from others of its type. */
+/** `started` is the start of the tournament to which the items belong: later ones have the same type. */
 const readCollected = read.record({ gold: read.amount, items: read.amount, started: read.time });
 
 /**

@@ -48,12 +48,12 @@ test('the game stays paused while an advert is open, also after the page was hid
 });
 
 test("the game starts when the SDK can't be loaded", async () => {
-  await start(open('http://localhost:1/kit.js'));
+  await start(open('http://localhost:1/sdk.js'));
   expect(logEvent.mock.calls).toEqual([['plinga_init_error']]);
 });
 
 test('Plinga has its own storage keys, and a local start loads no SDK', async () => {
-  open('http://localhost:1/kit.js');
+  open('http://localhost:1/sdk.js');
   const portal = (await loadPlatform())!.createSocial!();
   await start(portal as Plinga);
   expect([portal.getLocalStoragePreffix(), logEvent.mock.calls.length]).toEqual(['_plinga', 0]);

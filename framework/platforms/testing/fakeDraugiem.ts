@@ -10,7 +10,7 @@ const answers: Record<string, object> = {
 
 export const fakeDraugiem: FakeSdk = {
   source: 'draugiem',
-  build: { draugiem: { appId: 'game', sdk: 'https://draugiem/kit.js' } },
+  build: { draugiem: { appId: 'game', sdk: 'https://draugiem/sdk.js' } },
   query: '?dr_auth_code=once',
   player: { id: '1', token: 'DRG_secret' },
   friends: ['2'],

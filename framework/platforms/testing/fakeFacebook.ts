@@ -5,7 +5,7 @@ const link = 'name=Play&description=Come!&picture=https%3A%2F%2Ffiles%2Fshare.pn
 
 export const fakeFacebook: FakeSdk = {
   source: 'facebook',
-  build: { facebook: { appId: '5', sdk: 'https://facebook/kit.js' } },
+  build: { facebook: { appId: '5', sdk: 'https://facebook/sdk.js' } },
   run: () => (globalThis as unknown as { fbAsyncInit(): void }).fbAsyncInit(),
   player: { id: '1', token: 'secret' },
   friends: ['2', '3'],

@@ -4,7 +4,7 @@ export const fakeFotoStrana: FakeSdk = {
   source: 'fotostrana',
   harmless: 'all',
   build: { fotostrana: { appId: '5', privateKey: 'key', sdk: 'https://portal' } },
-  query: `?viewerId=1&authKey=secret&fsapi=${encodeURIComponent('https://portal/kit.js')}`,
+  query: `?viewerId=1&authKey=secret&fsapi=${encodeURIComponent('https://portal/sdk.js')}`,
   player: { id: 'FS_1', token: 'FS_secret' },
   friends: ['FS_2'],
   shown: [

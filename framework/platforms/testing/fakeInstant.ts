@@ -5,7 +5,7 @@ const createPlayer = (id: string) => ({ getID: () => id, getName: () => 'Ann', g
 
 export const fakeInstant: FakeSdk = {
   source: 'instant',
-  build: { instant: { appId: '5', sdk: 'https://instant/kit.js' } },
+  build: { instant: { appId: '5', sdk: 'https://instant/sdk.js' } },
   player: { id: '1', token: 'instant' },
   friends: ['2'],
   shown: [

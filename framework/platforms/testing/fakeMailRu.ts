@@ -7,7 +7,7 @@ type OnUsers = (users: MailRuUser[] | { error: string }) => void;
 export const fakeMailRu: FakeSdk = {
   source: 'web_mm',
   harmless: 'all',
-  build: { mm: { appId: '5', privateKey: 'key', sdk: 'https://mail/kit.js', api: 'https://mail/api' } },
+  build: { mm: { appId: '5', privateKey: 'key', sdk: 'https://mail/sdk.js', api: 'https://mail/api' } },
   query: '?vid=1&sig=secret&app_id=5&b=x+y',
   player: { id: '1', token: 'MM_secret_app_id=5b=x yvid=1' },
   friends: ['2'],

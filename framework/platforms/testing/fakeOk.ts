@@ -13,7 +13,7 @@ const media = [
 export const fakeOk: FakeSdk = {
   source: 'web_ok',
   harmless: ['refuses the game'],
-  build: { ok: { appId: '5', sdk: 'https://ok/kit.js' } },
+  build: { ok: { appId: '5', sdk: 'https://ok/sdk.js' } },
   player: { id: '1', token: 'OK_secret_signature' },
   friends: ['2'],
   shown: [

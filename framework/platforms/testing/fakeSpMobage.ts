@@ -5,7 +5,7 @@ type OnAnswer = (error: undefined, answer: object) => void;
 
 export const fakeSpMobage: FakeSdk = {
   source: 'sp_mbga',
-  build: { mbga: { appId: '5', sdk: 'https://mobage/kit.js' } },
+  build: { mbga: { appId: '5', sdk: 'https://mobage/sdk.js' } },
   run: () => dispatchEvent(new Event('mobageReady')),
   player: { id: '1', token: 'mbga' },
   friends: ['2'],

@@ -8,7 +8,7 @@ const answers: Record<string, unknown> = {
   'wall.post': { post_id: 7 },
 };
 const scripts = { connect: 'https://vk/connect.js' };
-const build = { vk: { appId: '5', shortname: 'game', sdk: 'https://vk/kit.js', scripts } };
+const build = { vk: { appId: '5', shortname: 'game', sdk: 'https://vk/sdk.js', scripts } };
 const query = '?viewer_id=1&auth_key=secret';
 const player = { id: '1', token: 'VK_secret' };
 const post = { message: 'Come!\nhttps://vk/game', attachments: 'photo7,https://vk/app5' };

@@ -9,7 +9,7 @@ const player = {
 
 export const fakeYandex: FakeSdk = {
   source: 'yandex',
-  build: { yandex: { appId: '5', sdk: 'https://yandex/kit.js' } },
+  build: { yandex: { appId: '5', sdk: 'https://yandex/sdk.js' } },
   player: { id: 'a~1', token: 'YA_sec{~}ret' },
   friends: [],
   createGlobals(mood: Mood) {

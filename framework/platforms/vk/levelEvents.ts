@@ -29,6 +29,6 @@ const SCORE = 2;
 export function describeLevel(levelNumber: number, { levelNo, score }: Activity): { id: number; value?: number } {
   const mission = MISSIONS[levelNumber];
   if (mission) return { id: mission, value: 0 };
-  const tellsScore = Random.mathChoose([false, true]) && score;
-  return tellsScore ? { id: SCORE, value: score } : { id: LEVEL, value: levelNo };
+  const isScore = Random.mathChoose([false, true]) && score;
+  return isScore ? { id: SCORE, value: score } : { id: LEVEL, value: levelNo };
 }

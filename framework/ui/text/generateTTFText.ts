@@ -9,8 +9,8 @@ const longText = 170;
 
 /**
  * Creates a text of letter images if all its letters exist, else in a font. The default for texts. An empty text gets a
- * font, because any letters may follow. Numbers have such images, which look different: use `generateOnlyText` for a text
- * that changes between numbers and words, and for numbers next to single letters, as on playing cards.
+ * font, because any letters may follow. Numbers have such images, which look different from the font: use
+ * `generateOnlyText` for a text that changes between numbers and words, and for numbers next to single letters.
  */
 export function generateTTFText(
   text: TextValue,

@@ -21,7 +21,7 @@ export const energyLotteryWindowStyle = styleTable('EnergyLotteryWindow', {
     { x: -190, y: -60, scale: 1.5 },
     { x: -190, y: -60, scale: 1.5 },
   ] as [Seller, Seller, Seller],
-  /** Resting position, with the blade in the board's frame. The axe's sprite lies up and left of its origin by `hit`. */
+  /** Resting positions, with the blade in the board's frame. The axe is drawn up and left of its origin by `hit`. */
   axes: [
     { x: 1480, y: -590 },
     { x: 1611, y: -350 },

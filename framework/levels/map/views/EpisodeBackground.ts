@@ -13,8 +13,8 @@ import { pagesStyle } from '../pagesStyle';
 const OVERLAP = 2;
 
 /**
- * The background of a page: the episode's own image, if it has one. Otherwise the episode's land, or an
- * image that all pages share.
+ * The background of a page: the episode's own image, if it has one. Otherwise the episode's land, or an image that all
+ * pages share.
  */
 export class EpisodeBackground extends Node {
   private shown?: Node;

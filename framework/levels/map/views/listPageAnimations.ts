@@ -1,6 +1,6 @@
 import type { HoseEpisode } from '../HoseEpisode';
 
-/** Returns the episode's own animations: `spine_0_json`, `spine_1_json` and so on, and the island in games that have them. */
+/** Returns the episode's own animations: `spine_0_json`, `spine_1_json` and so on, and the island if it has one. */
 export function listPageAnimations(episode: HoseEpisode): string[] {
   const spines = episode.getExternalBundle()?.jsons ?? {};
   const list: string[] = [];

@@ -26,7 +26,7 @@ export const tellWindowStyle = styleTable('TellWindow', {
 });
 
 export const treasureSearchStyle = styleTable('TreasureSearchWindow', {
-  /** Animation of the chest that a copy of it plays over the field at each find. */
+  /** Name of the chest's animation that plays over the field at each find. */
   key: undefined as string | undefined,
   /** A button at the bottom; it closes the window. */
   button: undefined as { width: number; text: string } | undefined,
