@@ -169,25 +169,25 @@ test('the second tap of a double tap does nothing behind a closed window', async
     .toBeGreaterThan(0);
 });
 
-test('a tap that began before the player could see a new window presses none of its buttons', async () => {
+test('a tap that began before the player could see a new window presses none of its buttons', () => {
   const onClicked = vi.fn();
   const content = new Button({ width: 400, height: 400, noThrottle: true, onClicked });
+  let now = performance.now();
+  const clock = vi.spyOn(Event.prototype, 'timeStamp', 'get').mockImplementation(() => now);
   windowStyle.touchPauseTime = 300;
   quarvel.windows.open(TestWindow, 'first', { content });
   windowStyle.touchPauseTime = 0;
   play(0.05);
   // The device needs long for the first frame.
-  await new Promise((resolve) => setTimeout(resolve, 350));
+  now += 1000;
   tap(500, 600);
   play(0.05);
   tap(500, 600);
   expect(onClicked).not.toHaveBeenCalled();
-  await expect
-    .poll(() => {
-      tap(500, 600);
-      return onClicked.mock.calls.length;
-    })
-    .toBeGreaterThan(0);
+  now += 300;
+  tap(500, 600);
+  expect(onClicked).toHaveBeenCalledOnce();
+  clock.mockRestore();
 });
 
 test('a large window shrinks to the screen, and a small one keeps its size', () => {
