@@ -1,4 +1,7 @@
+import { Messages } from '../framework/core/Messages';
+import { noop } from '../framework/core/noop';
 import { quarvel } from '../framework/quarvel';
+import { parseVirtualLink } from '../framework/resources/virtualLinks';
 
 const SECONDS = 20;
 const STYLE =
@@ -6,20 +9,36 @@ const STYLE =
   'font: 14px monospace; color: #fff; background: #b3261e; pointer-events: none;';
 
 /**
- * Shows the page's first uncaught error over the game for some seconds. The game goes on after most errors, so a
- * misspelt image would be seen only in the console. Only the development server calls this.
+ * Shows the page's first uncaught error or missing text over the game for some seconds. The game goes on after most
+ * errors, so a misspelt name would be seen only in the console. Only the development server calls this.
  */
 export function showFirstError(): void {
   const { errorHandler } = quarvel;
   const { onError } = errorHandler;
-  errorHandler.onError = (message) => {
+  const show = (message: string): void => {
     errorHandler.onError = onError;
-    onError(message);
+    Messages.onMissing = noop;
     const note = document.createElement('pre');
     note.style.cssText = STYLE;
-    // A stack can follow the message.
-    note.textContent = message.split(' "Error:')[0]!;
+    note.textContent = message;
     document.body.append(note);
     setTimeout(() => note.remove(), 1000 * SECONDS);
   };
+  Messages.onMissing = (key) => show(`Text not found: ${key}`);
+  errorHandler.onError = (message) => {
+    onError(message);
+    // A stack can follow the message.
+    const text = message.split(' "Error:')[0]!;
+    show(text + explain(text));
+  };
+}
+
+/** Returns a hint when the message names an image of a bundle that isn't loaded. */
+function explain(message: string): string {
+  const [link] = /@\w+#\w+#\S+/.exec(message) ?? [];
+  if (!link) return '';
+  const { bundle } = parseVirtualLink(link);
+  return quarvel.bundleLoader.isLoaded(bundle)
+    ? ''
+    : `\nThe bundle "${bundle}" isn't loaded. Does the scene name it in BUNDLES?`;
 }

@@ -22,6 +22,8 @@ const documents = [
 class MessagesService {
   /** Called after each change of the dictionary. */
   readonly onInitializedListeners: Record<string, () => void> = {};
+  /** Called with the key of each requested text that the dictionary lacks. */
+  onMissing: (key: string) => void = noop;
   private dictionary?: Record<string, Text>;
 
   isInitialized(): boolean {
@@ -37,6 +39,7 @@ class MessagesService {
     if (text === undefined) {
       const language = quarvel.settings?.language;
       console.error(`WARN: langugage_${language}`, `Cant find TEXT string by code: ${plainKey}`, new Error().stack);
+      this.onMissing(plainKey);
       return '' as T;
     }
     const fill = (variant: string) => this.replace(variant, parameters);
