@@ -1,10 +1,13 @@
+import { throwAsync } from '../framework/core/errors/throwAsync';
 import { getRequestParameters } from '../framework/core/platform/getRequestParameters';
 import { ONE_DAY } from '../framework/core/time/durations';
+import { whenAllInitialized } from '../framework/core/whenAllInitialized';
 import { EventManager } from '../framework/flow/EventManager';
 import type { GameModule } from '../framework/flow/GameModule';
 import { describeMissions } from '../framework/levels/missions/levelMissions';
 import { Missions } from '../framework/missions/Missions';
 import { quarvel } from '../framework/quarvel';
+import { SKINS } from '../framework/ui/skins/SKINS';
 
 /**
  * Lets developers try an event: `/stones.html?event=slotmachine` runs it for a day, open to all players. A season's
@@ -29,11 +32,16 @@ export function tryEvent(game: GameModule): GameModule {
   };
 }
 
-/** Also adds missions that the game itself doesn't offer. */
+/** Also adds missions that the game itself doesn't offer. Reports a name that no event has. */
 function openToAll(name: string): void {
+  const known = new Set(Object.keys(SKINS).filter((season) => season !== 'default'));
   for (const [key, mission] of Object.entries(describeMissions())) {
     const type = Number(key);
-    if ([mission.feature, mission.name.toLowerCase()].includes(name))
+    const names = [mission.name.toLowerCase(), mission.feature ?? []].flat();
+    for (const each of names) known.add(each);
+    if (names.includes(name))
       Missions.add(type, { ...mission, ...Missions.entries.get(type), available: {}, priority: 9 });
   }
+  const list = () => [...known].sort().join(', ');
+  if (!known.has(name)) whenAllInitialized(() => throwAsync(`There is no event "${name}", only ${list()}`));
 }
