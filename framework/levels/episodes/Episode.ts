@@ -177,7 +177,8 @@ export class Episode {
 
   getContent(): LevelsDocument {
     this.content ??= getDocument<LevelsDocument>(this.getBundle()?.jsons?.levels);
-    return this.content as LevelsDocument;
+    if (!this.content) throw new Error(`No bundle "${this.bundleId()}" with the document "levels"`);
+    return this.content;
   }
 
   getLevels(): LevelEntry[] {
