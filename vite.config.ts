@@ -57,6 +57,9 @@ async function packNow(game: string): Promise<void> {
   const timer = setTimeout(() => console.log(`Building the images and texts of ${game}.${hint}`), 1500);
   try {
     await promisify(execFile)('node', ['tools/packGame.mjs', game], { cwd: import.meta.dirname });
+  } catch (error) {
+    // The page shows the message. The stack would only tell how the packer was started.
+    throw Object.assign(new Error((error as { stderr: string }).stderr), { stack: '' });
   } finally {
     clearTimeout(timer);
   }

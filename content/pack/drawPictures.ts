@@ -41,7 +41,9 @@ export async function drawPictures(pictures: readonly JoinedPicture[]): Promise<
   for (const joined of pictures) {
     const note = noteFile(drawnFile(joined));
     if (joined.picture.bleeds || !existsSync(note)) continue;
-    faults.add(`The picture "${joined.picture.key}" of ${joined.origin} ${readFileSync(note, 'utf8')}`);
+    const fault = readFileSync(note, 'utf8');
+    const hint = fault.includes('cut off') ? '. Is that on purpose? Then set `bleeds: true`' : '';
+    faults.add(`The picture "${joined.picture.key}" of ${joined.origin} ${fault}${hint}`);
   }
   return [...faults].sort();
 }
