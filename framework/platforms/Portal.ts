@@ -111,7 +111,8 @@ export abstract class Portal extends Social {
       }
       this.requestToOne(id, options, (code) => {
         if (code === Social.CODE_SUCCEED) sent.push(id);
-        if (others.length > 0) setTimeout(() => ask(others), PAUSE);
+        // Without the SDK, all others would fail too, each with a notice.
+        if (others.length > 0 && this.isConnected) setTimeout(() => ask(others), PAUSE);
         else ask([]);
       });
     };
@@ -164,6 +165,8 @@ export abstract class Portal extends Social {
   protected openDialog(onResult: OnResult, open: (done: OnResult) => void): void {
     const done = once(onResult);
     if (!this.isConnected || !this.isLoggedIn()) {
+      // Players who are logged in by the URL alone would see nothing happen.
+      if (this.isLoggedIn()) SocialManager.onFailedLogin();
       done(Social.CODE_FAILED);
       return;
     }

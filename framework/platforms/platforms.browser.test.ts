@@ -11,6 +11,7 @@ import { quarvel } from '../quarvel';
 import type { OnResult, SocialUser } from '../social/Social';
 import { Social } from '../social/Social';
 import { SocialManager } from '../social/SocialManager';
+import type { MoneyProduct } from '../store/MoneyProducts';
 import { WideMode } from '../ui/WideMode';
 import { loadPlatform } from './loadPlatform';
 import { MobageClient } from './spMobage/MobageClient';
@@ -116,10 +117,10 @@ beforeEach(() => {
   Object.assign(quarvel, {
     wideMode: { mode: WideMode.VERTICAL },
     notification: { create: vi.fn() },
-    metha: { display: vi.fn() },
+    metha: { display: vi.fn(), showWindow: vi.fn() },
     windows: { open: vi.fn() },
-    user: { id: '__1', haveTmpId: () => true },
-    bundleLoader: { getJson: () => undefined },
+    user: { id: '__1', haveTmpId: () => true, on: noop },
+    bundleLoader: { getJson: () => undefined, addBlockWindow: () => noop },
   });
   vi.stubGlobal('fetch', async () => new Response('picture'));
   vi.spyOn(Resolution, 'setupDesignResolution').mockReset().mockReturnValue();
@@ -190,6 +191,24 @@ describe.each(sdks)('$source', (sdk) => {
     },
   );
 });
+
+test.each([fakeVk, fakeMailRu, fakeFotoStrana])(
+  '$source: without the SDK, players who are logged in by the URL read that nothing works',
+  async (sdk) => {
+    const report = vi.spyOn(ReportStream, 'send').mockReturnValue();
+    await open(sdk, sdk.createGlobals({ refuses: false, shown: [] }), 'refused');
+    const payments = (await loadPlatform())!.createPayments!();
+    await start();
+    const onFailure = vi.fn();
+    payments.buy({ key: 'gold500', id: {}, image: '', price: 1 } as MoneyProduct, noop, onFailure);
+    await expect.poll(() => onFailure).toHaveBeenCalledOnce();
+    expect(quarvel.metha.display).toHaveBeenCalledWith(expect.objectContaining({ focus: 'ErrorWindow' }));
+    expect(report).not.toHaveBeenCalled();
+    vi.mocked(quarvel.notification.create).mockClear();
+    quarvel.social.sendRequest(['2', '3'], 'askLives');
+    expect(vi.mocked(quarvel.notification.create).mock.calls).toEqual([['messages:SocialManager.FailedLogging']]);
+  },
+);
 
 test("OK: the frame follows the page's height, and the layout is rebuilt only after a change", async () => {
   const { FAPI } = fakeOk.createGlobals({ refuses: false, shown: [] }) as { FAPI: { UI: object } };

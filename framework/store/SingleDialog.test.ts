@@ -22,12 +22,15 @@ test.each([
   expect([show.mock.calls.length, onAnswer.mock.calls]).toEqual(canOpen ? [1, []] : [0, [[answered]]]);
 });
 
-test("an SDK that can't show its dialog doesn't block the next one", async () => {
+test("an SDK that can't show its dialog is reported to the player, and doesn't block the next one", async () => {
   const dialog = new SingleDialog();
   const fail = () => {
     throw new Error('SDK');
   };
-  await expect(dialog.open(fail, vi.fn())).rejects.toThrow('SDK');
+  vi.spyOn(console, 'log').mockReturnValueOnce();
+  const onAnswer = vi.fn();
+  await dialog.open(fail, onAnswer);
+  expect(onAnswer).toHaveBeenCalledWith({ result: 'failed', error: 'messages:InstantPayments.NotAvailable' });
   const show = vi.fn();
   dialog.open(show, vi.fn());
   expect(show).toHaveBeenCalledOnce();

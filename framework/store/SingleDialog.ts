@@ -26,8 +26,8 @@ export class SingleDialog {
     try {
       await show();
     } catch (error) {
-      this.end();
-      throw error;
+      console.log('Payments: the SDK opened no dialog', error);
+      this.answer({ result: 'failed', error: 'messages:InstantPayments.NotAvailable' });
     }
   }
 

@@ -19,6 +19,8 @@ export class MyMailRuPayments extends StorePayments {
 
   protected listen(): void {
     quarvel.social.whenInitialized('mymailrupayments', () => {
+      // The player is logged in by the page's URL, also without the SDK.
+      if (!getMailRuSdk()) return;
       const { app, events } = getMailRuSdk();
       events.listen(app.events.paymentDialogStatus, ({ status }: MailRuEvent) =>
         console.log(`Mail.ru: payment dialog (${status})`),

@@ -16,6 +16,8 @@ export class VKPayments extends StorePayments {
     super();
     quarvel.social.whenInitialized('vkpayments', () => {
       const sdk = getSdk();
+      // The player is logged in by the page's URL, also without the SDK.
+      if (!sdk) return;
       sdk.addCallback('onOrderSuccess', (id) => this.dialog.answer({ result: 'paid', id: String(id) }));
       sdk.addCallback('onOrderCancel', () => this.dialog.answer({ result: 'cancelled' }));
       sdk.addCallback('onOrderFail', () => this.dialog.answer({ result: 'failed' }));
