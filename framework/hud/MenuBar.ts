@@ -18,7 +18,8 @@ export class MenuBar {
     return items.sort((one, other) => Number(one.isForWindows()) - Number(other.isForWindows()));
   }
 
+  /** Stops the counters when a game ends. Those of windows go on: the player may still buy lives for another attempt. */
   stopItems(): void {
-    for (const item of this.items) item.stop();
+    for (const item of this.items) if (!item.isForWindows()) item.stop();
   }
 }

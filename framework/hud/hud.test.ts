@@ -63,6 +63,28 @@ test("several changes within a short time are reported as one, and changes outsi
   expect(bar.getSceneItems()).toEqual([]);
 });
 
+test('the counter of windows shows a purchase between a lost level and the next attempt', () => {
+  let [gold, notifyChange] = [100, () => {}];
+  const updater = (onChange: () => void) => {
+    notifyChange = onChange;
+  };
+  const item = new MenuBarItem({
+    ...common,
+    name: 'GoldItem',
+    onlyWithWindowsOn: ['game'],
+    value: () => gold,
+    updater,
+  });
+  const bar = new MenuBar([item]);
+  item.onChangeText = vi.fn();
+  bar.getSceneItems();
+  bar.stopItems();
+  gold = 0;
+  notifyChange();
+  vi.advanceTimersByTime(200);
+  expect(item.onChangeText).toHaveBeenCalledExactlyOnceWith(-100);
+});
+
 test('a counter opens its window only when the focus is free, the window exists and payments are possible', () => {
   const shop = new MenuBarItem({ ...common, name: 'CoinsItem', onClickWindow: 'Shop', keepOpenWithWindow: 'MenuBarX' });
   const unknown = new MenuBarItem({ ...common, name: 'GoldItem', onClickWindow: 'Unknown' });
