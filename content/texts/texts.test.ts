@@ -53,6 +53,9 @@ test.each(languages.filter((language) => language !== 'en'))(
     const island: Texts = Object.assign({}, ...Object.values(dictionaryOf('en')));
     const wanted = Object.fromEntries(Object.entries(island).filter(([key]) => !(key in everywhere)));
     expect(listTranslationFaults(textsOf(translations[language]!), wanted)).toEqual([]);
-    expect(listTranslationFaults(levelTranslations[language]!, levelGameTexts)).toEqual([]);
+    // Games with levels may replace texts of the island, also where English says the same in both.
+    const replaced = Object.entries(wanted).filter(([key]) => key in levelTranslations[language]!);
+    const wantedByLevels = { ...Object.fromEntries(replaced), ...levelGameTexts };
+    expect(listTranslationFaults(levelTranslations[language]!, wantedByLevels)).toEqual([]);
   },
 );
