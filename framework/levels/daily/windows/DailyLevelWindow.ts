@@ -10,7 +10,7 @@ import { Window } from '../../../ui/window/Window';
 import { type HeroChanges, HeroView } from '../../windows/parts/HeroView';
 
 export const dailyLevelWindowStyle = styleTable('DailyLevelWindow', {
-  content: { margin: 30, padding: { x: 30, top: 30 } },
+  content: { margin: 54, padding: { x: 30, top: 30 } },
   text: { width: 540 },
   button: { width: 200, height: 100 },
   /** A portrait in a frame, and beside it the label of the prize. */

@@ -55,6 +55,7 @@ export class BattlePassWindow extends Window {
         content,
         title: 'messages:BattlePassWindow.title',
         help: () => this.openRules(),
+        ...style.titled,
       });
     else super.onWindowLoaded({ name, content, extraHeight: style.extraHeight });
     quarvel.metha.showControlsWhileFocused(['MenuBarGoldItem', 'MenuBarLivesItem']);
@@ -78,7 +79,7 @@ export class BattlePassWindow extends Window {
     const width = isUpright ? panel.width : Math.min(most, Math.max(least, getSceneSize().width - sideRoom));
     this.track = new BattlePassProgress(this.pass, (isUpright ? width : width - panel.width - margin) / scale);
     this.track.setScale(scale);
-    if (this.hasHelp && style.trackFrame) addForeground(this.track, style.trackFrame);
+    if (this.hasHelp && style.trackFrame) this.frameTrack(style.trackFrame);
     this.fillSlots();
     const [golden, free] = this.createTickets();
     const between = battlePassTrackStyle.height - 2 * battlePassTrackStyle.row;
@@ -87,6 +88,14 @@ export class BattlePassWindow extends Window {
       ? new Layout([golden, this.track, free], column)
       : new Layout([new Layout([golden, free], { ...column, margin: between }), this.track], { margin });
     return new Layout([this.createTop(), ladder, this.createDescription(width)], column);
+  }
+
+  /** The frame stands around the track, whose outer prizes would touch it otherwise. */
+  private frameTrack(image: string): void {
+    const { track } = this;
+    const frame = addForeground(track, image);
+    frame.setPosition(-style.frameBorder, -style.frameBorder);
+    frame.setContentSize(track.width + 2 * style.frameBorder, track.height + 2 * style.frameBorder);
   }
 
   /** Called again after each window above has closed. */

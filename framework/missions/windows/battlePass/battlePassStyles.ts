@@ -48,11 +48,14 @@ export const battlePassWindowStyle = styleTable('BattlePassWindow', {
   margin: 20,
   /** Image of a frame in front of the track, in match-3 games. */
   trackFrame: undefined as string | undefined,
+  frameBorder: 12,
   trackScale: [1.1, 1, 1] as ByMode<number>,
   tickets: [ticketBands, ticketColumn, ticketColumn] as ByMode<Tickets>,
   ticketButton: { width: 210, height: 84 },
   /** Negative: the window has no title that needs the space. */
   extraHeight: -70,
+  /** With a title. There is no button row below the content. */
+  titled: { extraHeight: -36, contentOffsetY: -18 },
   top: { margin: 70, textWidth: 330, iconMargin: 14, helpRoom: 110 },
   timer: { width: 250, height: 60, padding: 22 },
   description: { heights: [124, 84, 84] as ByMode<number>, padding: 20, guide: 84 },
