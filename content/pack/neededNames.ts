@@ -88,7 +88,11 @@ export const neededNames: Record<string, NeededNames> = {
       shop_tab_off select_friend_checkbox goal_done_sign user_avatar default_avatar light_bg_png row_player_png
       row_player_2_png row_you_png levelstart_cup_1 levelstart_cup_2 levelstart_cup_3 tile_bg_png tile_amount_png
       coin_icon chance_bg stop_icon ok_icon_png`),
-    skeletons: { wait_json: ['idle'], no_connection_json: ['animation', 'error'], reward_spine_json: ['animation'] },
+    skeletons: {
+      wait_json: ['idle'],
+      no_connection_json: ['animation', 'error', 'news'],
+      reward_spine_json: ['animation'],
+    },
     sounds: words(`click_effect coins_effect notification_effect window_effect reward_window_effect
       shop_buy_effect collect_coins_effect tab_click_effect transition_close_effect
       transition_open_effect badge_appear_effect background_music_map`),

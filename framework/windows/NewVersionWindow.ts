@@ -3,10 +3,12 @@ import { FONTS } from '../core/styles/FONTS';
 import { styleTable } from '../core/styles/styles';
 import { quarvel } from '../quarvel';
 import { Window } from '../ui/window/Window';
+import { cloudPicture } from './cloudPicture';
 import { createTextColumn, enlargeForLandscape } from './createTextColumn';
 
 export const newVersionWindowStyle = styleTable('NewVersionWindow', {
   text: { width: 550, margin: 40 },
+  picture: cloudPicture('news'),
 });
 
 /** Asks for an update, because the server doesn't support this version any more. */
@@ -22,6 +24,7 @@ export class NewVersionWindow extends Window {
       content: createTextColumn(['messages:NewVersionWindow.text2', 'messages:NewVersionWindow.text1'], text, {
         font: FONTS.NEW_VERSION_WINDOW_TEXT ?? FONTS.WINDOW_TEXT,
         parameters,
+        picture: newVersionWindowStyle.picture,
       }),
       button: { text: 'messages:OK', width: text.width / 2, onPressed: () => openLink(versionChecker.findShop()) },
       closeButton: false,

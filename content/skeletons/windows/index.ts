@@ -8,7 +8,7 @@ import { skeleton } from '../rig/skeleton';
 import { curtain } from './curtain';
 import { guideTitle } from './guideTitle';
 import { levelUp } from './levelUp';
-import { sadCloud } from './sadCloud';
+import { messageCloud } from './messageCloud';
 import { islandGround, recruited, sleeper } from './tavern';
 
 /** Loading animation: pineapples in a circle. */
@@ -56,7 +56,7 @@ export const windows: BundleSource[] = [
     bundle: 'main',
     skeletons: [
       skeleton('wait_json', waiting),
-      skeleton('no_connection_json', sadCloud),
+      skeleton('no_connection_json', messageCloud),
       skeleton('reward_spine_json', () => triumph(900, '-260,-120 240,-180 300,60 -310,90 20,-270', 'animation')),
     ],
   },

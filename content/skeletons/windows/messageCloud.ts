@@ -19,9 +19,14 @@ const puffs = [
 
 const cloud: Draw = () =>
   `<path d="${puffs}" transform="translate(0 9)" fill="#8fb2dc"/><path d="${puffs}" fill="${vertical('#ffffff', { at: 0.55, color: '#f1f8ff' }, '#c4dcf4')}"/>` +
-  [-1, 1].map((side) => `<ellipse cx="${side * 74}" cy="44" rx="17" ry="11" fill="#ff9aa8" opacity=".6"/>`).join('') +
+  [-1, 1].map((side) => `<ellipse cx="${side * 74}" cy="44" rx="17" ry="11" fill="#ff9aa8" opacity=".6"/>`).join('');
+
+const sad: Draw = () =>
   '<path d="M-24 64Q0 42 24 64" fill="none" stroke="#34416b" stroke-width="9" stroke-linecap="round"/>' +
   '<path d="M-70 -16L-38 -28M70 -16L38 -28" stroke="#34416b" stroke-width="8" stroke-linecap="round"/>';
+
+const smile: Draw = () =>
+  '<path d="M-26 46Q0 82 26 46Z" fill="#34416b" stroke="#34416b" stroke-width="9" stroke-linejoin="round"/>';
 
 const eyes: Draw = () =>
   [-46, 46]
@@ -42,10 +47,14 @@ const mark =
   (content: string): Draw =>
   () =>
     badge(0, 0, 96, palette.red, palette.redEdge, content);
+const arrow =
+  '<path d="M0 22V-16M-18 -2L0 -20L18 -2" fill="none" stroke="#ffffff" stroke-width="12" stroke-linecap="round" stroke-linejoin="round"/>';
 const cross = '<path d="M-15 -15L15 15M15 -15L-15 15" stroke="#ffffff" stroke-width="12" stroke-linecap="round"/>';
 
-/** A crying cloud, which looks for a network or reports an error. */
-export function sadCloud(): Figure {
+const news: Draw = () => badge(0, 0, 96, palette.green, palette.greenEdge, arrow);
+
+/** A cloud that cries while it looks for a network or reports an error, and smiles about good news. */
+export function messageCloud(): Figure {
   const signals = [0, 1, 2].map((index) => ({
     name: `signal${index}`,
     on: 'all',
@@ -53,6 +62,7 @@ export function sadCloud(): Figure {
     opacity: 0,
     draw: signal(30 + index * 32),
   }));
+  const hidden = Object.fromEntries(signals.map(({ name }) => [name, { fade: '0:0' }]));
   const crying = {
     cloud: { move: drift(0, 5), size: breathe(0.015) },
     eyes: { size: '0:1,1 1.3:1,1 1.4:1,0.1 1.5:1,1 3:1,1' },
@@ -66,9 +76,16 @@ export function sadCloud(): Figure {
       { name: 'all', at: [0, 0] },
       ...signals,
       { name: 'cloud', on: 'all', at: [0, 60], draw: cloud },
+      { name: 'mood', on: 'cloud', at: [0, 60], draw: sad, looks: { happy: smile } },
       { name: 'eyes', on: 'cloud', at: [0, 68], draw: eyes },
       { name: 'tear', on: 'cloud', at: [-52, 92], draw: () => emojiAt('droplet', { x: 0, y: 0, size: 36 }) },
-      { name: 'badge', on: 'all', at: [112, -34], draw: mark(cross), looks: { error: mark(letter(0, 0, 62, '!')) } },
+      {
+        name: 'badge',
+        on: 'all',
+        at: [112, -34],
+        draw: mark(cross),
+        looks: { error: mark(letter(0, 0, 62, '!')), news },
+      },
     ],
     movements: {
       animation: movement(3, {
@@ -84,7 +101,15 @@ export function sadCloud(): Figure {
         ...crying,
         all: { move: '0:0,46' },
         badge: { ...crying.badge, show: '0:error' },
-        ...Object.fromEntries(signals.map(({ name }) => [name, { fade: '0:0' }])),
+        ...hidden,
+      }),
+      news: movement(3, {
+        ...crying,
+        all: { move: '0:0,46' },
+        mood: { show: '0:happy' },
+        tear: { fade: '0:0' },
+        badge: { ...crying.badge, show: '0:news' },
+        ...hidden,
       }),
     },
   };
