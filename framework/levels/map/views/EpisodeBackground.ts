@@ -1,4 +1,5 @@
 import { forMode, Node, Sprite } from '../../../../engine';
+import { type Attempt, SuccessWait } from '../../../core/time/SuccessWait';
 import { quarvel } from '../../../quarvel';
 import { getSceneSize } from '../../../ui/scene/getSceneSize';
 import { type Decor, SceneDecors } from '../../../ui/skins/SceneDecors';
@@ -38,11 +39,15 @@ export class EpisodeBackground extends Node {
   private loadLand(bundle: string): void {
     const { bundleLoader } = quarvel;
     this.isLoading = true;
-    this.registerCleanupCallback(() => bundleLoader.deleteBundle(bundle));
-    const onSuccess = this.createListener(() => {
+    const start = ({ onSuccess, onFailure }: Attempt) =>
+      bundleLoader.loadBundle(bundle, { onSuccess: () => onSuccess(), onFailure });
+    const loading = new SuccessWait(start, () => {
       if (!this.shown) this.showDecorated(createCover(`@${bundle}#url#background`));
     });
-    bundleLoader.loadBundle(bundle, { onSuccess });
+    this.registerCleanupCallback(() => {
+      loading.cancel();
+      bundleLoader.deleteBundle(bundle);
+    });
   }
 
   /** Shows the episode's own image. Call it when all its bundles are loaded. */
