@@ -186,14 +186,14 @@ export class PluginAdsManager extends RewardedAdsManager {
     const show = async () => plugin.show(type, { onStart, onReward });
     const showing = show();
     if (!plugin.loadAfterPlay) this.cacheNextAd(type);
-    const onFailure = (error: unknown) => {
+    const fail = (error: unknown) => {
       console.log(`Ads: showing a ${type} advert failed`, error);
-      hasStarted = false;
+      return false;
     };
-    await showing.catch(onFailure);
+    const wasShown = await showing.then(() => hasStarted, fail);
     advert.end();
     // The platform had no advert after all.
-    if (type === 'rewarded' && !hasStarted && !advert.isEarned) this.warnUnavailable();
+    if (type === 'rewarded' && !wasShown && !advert.isEarned) this.warnUnavailable();
   }
 
   private onStart(type: AdvertType): void {
