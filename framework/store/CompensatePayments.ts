@@ -9,39 +9,9 @@ import { Purchase } from './Purchase';
 import { SingleDialog } from './SingleDialog';
 import { type OnAnswer, StorePayments } from './StorePayments';
 
-const CHECK_TIMEOUTS = [
-  '1 second',
-  '1 second',
-  '3 seconds',
-  '5 seconds',
-  '5 seconds',
-  '5 seconds',
-  '10 seconds',
-  '10 seconds',
-  '20 seconds',
-  '20 seconds',
-  '20 seconds',
-  '20 seconds',
-  '1 minute',
-  '1 minute',
-  '3 minutes',
-  '5 minutes',
-  '5 minutes',
-];
-const VALIDATE_TIMEOUTS = [
-  '5 seconds',
-  '10 seconds',
-  '15 seconds',
-  '30 seconds',
-  '30 seconds',
-  '30 seconds',
-  '1 minute',
-  '1 minute',
-  '1 minute',
-  '5 minutes',
-  '5 minutes',
-  '5 minutes',
-];
+/** Seconds between the questions whether an open payment has arrived, and between those for its confirmation. */
+const CHECK_TIMEOUTS = [1, 1, 3, 5, 5, 5, 10, 10, 20, 20, 20, 20, 60, 60, 180, 300, 300].map(String);
+const VALIDATE_TIMEOUTS = [5, 10, 15, 30, 30, 30, 60, 60, 60, 300, 300, 300].map(String);
 
 /** Time for the answer to the last check. */
 const LAST_ANSWER = '10 seconds';

@@ -13,30 +13,8 @@ const SUCCESS_STATUSES = ['completed', 'active'];
 
 export class FacebookPayments extends CompensatePayments {
   protected override readonly basePath = 'fbpayments';
-  protected override readonly checkTimeouts = [
-    '5 second',
-    '5 second',
-    '5 seconds',
-    '5 seconds',
-    '10 seconds',
-    '10 seconds',
-  ];
-  protected override readonly validateTimeouts = [
-    '1 second',
-    '1 second',
-    '1 second',
-    '1 second',
-    '1 second',
-    '3 seconds',
-    '5 seconds',
-    '5 seconds',
-    '5 seconds',
-    '10 seconds',
-    '15 seconds',
-    '30 seconds',
-    '30 seconds',
-    '30 seconds',
-  ];
+  protected override readonly checkTimeouts = [5, 5, 5, 5, 10, 10].map(String);
+  protected override readonly validateTimeouts = [1, 1, 1, 1, 1, 3, 5, 5, 5, 10, 15, 30, 30, 30].map(String);
 
   protected override show(product: MoneyProduct, onAnswer: OnAnswer): void {
     const { key, type } = product;
