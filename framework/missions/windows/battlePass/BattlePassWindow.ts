@@ -4,7 +4,6 @@ import { CountDown } from '../../../core/time/CountDown';
 import { missionTypes } from '../../../data/missionTypes';
 import { quarvel } from '../../../quarvel';
 import { UseGoldButton } from '../../../store/views/UseGoldButton';
-import { Button } from '../../../ui/buttons/Button';
 import { bounce } from '../../../ui/effects/bounce';
 import { HORIZONTAL, TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout, type LayoutOptions } from '../../../ui/layout/Layout';
@@ -19,6 +18,7 @@ import { createTicket } from '../../../windows/createTicket';
 import { BattlePass, type PassPosition } from '../../BattlePass';
 import type { BattlePassMissionLogic } from '../../BattlePassMissionLogic';
 import type { Mission } from '../../Mission';
+import { BattlePassDescription } from './BattlePassDescription';
 import { BattlePassProgress } from './BattlePassProgress';
 import { battlePassTrackStyle, battlePassWindowStyle as style } from './battlePassStyles';
 
@@ -30,8 +30,7 @@ export class BattlePassWindow extends Window {
   private counter?: ReturnType<typeof generateOnlyText>;
   private ticketPanel!: Node;
   private ticketButton?: Node;
-  private descriptionPanel!: Node;
-  private description?: Node;
+  private description!: BattlePassDescription;
   /** True for a window with a title and the usual help button. */
   private readonly hasHelp = quarvel.config.type === 'match3';
 
@@ -87,7 +86,9 @@ export class BattlePassWindow extends Window {
     const ladder = isUpright
       ? new Layout([golden, this.track, free], column)
       : new Layout([new Layout([golden, free], { ...column, margin: between }), this.track], { margin });
-    return new Layout([this.createTop(), ladder, this.createDescription(width)], column);
+    const onHelp = this.hasHelp ? undefined : () => this.openRules();
+    this.description = new BattlePassDescription(this.pass, { width, onHelp });
+    return new Layout([this.createTop(), ladder, this.description], column);
   }
 
   /** The frame stands around the track, whose outer prizes would touch it otherwise. */
@@ -107,7 +108,7 @@ export class BattlePassWindow extends Window {
     const waiting = pass.isAllProgressShown() ? pass.getFirstShownReward() : undefined;
     track.scrollToLevel((waiting ?? pass.shownProgress).level, () => pass.showProgress());
     this.renewTicketButton();
-    this.renewDescription();
+    this.description.refresh();
   }
 
   private fillSlots(): void {
@@ -226,49 +227,9 @@ export class BattlePassWindow extends Window {
     );
   }
 
-  // ——— Footer: description ———
-
   private openRules(): void {
     const { rulesWindow } = this.mission.entry;
     if (rulesWindow) quarvel.windows.open(rulesWindow);
-  }
-
-  private createDescription(width: number): Node {
-    const { heights, guide: size } = style.description;
-    this.descriptionPanel = createPlate('@battle_pass#frame#description_background', {
-      width,
-      height: forMode(heights),
-    });
-    const guide = new Button({
-      button_images: Button.Images.button_blue,
-      width: size,
-      height: size,
-      text: '?',
-      onClicked: () => this.openRules(),
-    });
-    guide.setPosition(width - size / 2, this.descriptionPanel.height / 2);
-    if (!this.hasHelp) this.descriptionPanel.addChild(guide);
-    this.renewDescription();
-    return this.descriptionPanel;
-  }
-
-  private renewDescription(): void {
-    const { descriptionPanel: panel } = this;
-    const { padding, guide } = style.description;
-    const box = { width: panel.width - padding - 2 * guide, height: panel.height };
-    const key = `messages:BattlePassWindow.${this.chooseDescription()}`;
-    this.description?.removeFromParent();
-    this.description = createParagraph(key, FONTS.BATTLEPASS_DESCRIPTION_TEXT!, box);
-    this.description.setPosition(panel.width / 2, panel.height / 2);
-    panel.addChild(this.description);
-  }
-
-  /** Says what the player can still do. */
-  private chooseDescription(): string {
-    const { pass, mission } = this;
-    if (mission.isRunning()) return 'description';
-    if (pass.countAvailableRewards() > 0) return 'claim';
-    return !pass.hasPremium() && pass.listTicketLevels().length > 0 ? 'ticketLeft' : 'finished';
   }
 }
 
