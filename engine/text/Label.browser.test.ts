@@ -54,6 +54,9 @@ describe('lines', () => {
       ['3人のごほうびを', '集めてください'],
       ['ルビー', '完成済み'],
       ['お宝の一部が', 'なくなって'],
+      ['全部', '消したら'],
+      ['今日からの', 'クローゼット'],
+      ['間違えた？', 'ここをタップ'],
     ]) {
       const width = widthOf(lines[0]! + lines[1]!.slice(0, 2));
       expect(new Label(lines.join(''), { size: 20, width }).lines).toEqual(lines);

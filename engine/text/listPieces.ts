@@ -15,8 +15,14 @@ const hasCjk = new RegExp(`[${cjk}]`);
 let segmenter: Intl.Segmenter | undefined;
 /** Particles and endings, which stay with the word before them. */
 const ending = /^(?:[ぁ-ん]{1,2}|しょう|ました|ません|済み|[的了吗呢吧们个])$/;
-/** Particles that end a phrase: a short word after them isn't an ending. */
-const phraseEnd = /^[がをは]$/;
+/** Particles and punctuation that end a phrase: a short word after them isn't an ending. */
+const phraseEnd = /^[がをは、。：！？]$/;
+/** A verb's stem and its inflection, which the dictionary separates: 消|したら. */
+const stem = /^[一-龯]$/;
+const inflection = /^[ぁ-ん]+$/;
+const loanword = /^[ァ-ヶー]+$/;
+/** The dictionary cuts loanwords that it doesn't know into shorter parts: ク|ロー|ゼット. */
+const SHORTEST_LOANWORD = 3;
 /** Polite prefixes, which stay with the word after them. */
 const prefix = /^[おご]$/;
 
@@ -44,6 +50,15 @@ function cut(text: string): readonly string[] {
   return words;
 }
 
+/** True when the dictionary has separated two parts of one word. */
+function isTorn(before: string, segment: string): boolean {
+  if (stem.test(before)) return inflection.test(segment);
+  return (
+    [before, segment].every((part) => loanword.test(part)) &&
+    Math.min(before.length, segment.length) < SHORTEST_LOANWORD
+  );
+}
+
 /** Returns the places where a line may begin. */
 function findWords(text: string, words: Intl.Segmenter): ReadonlySet<number> {
   const starts = new Set<number>();
@@ -51,7 +66,7 @@ function findWords(text: string, words: Intl.Segmenter): ReadonlySet<number> {
   for (const { segment, index } of words.segment(text)) {
     const isCounter = /\d$/.test(before) && hasCjk.test(segment);
     const isEnding = ending.test(segment) && !prefix.test(segment) && hasCjk.test(before) && !phraseEnd.test(before);
-    if (!isCounter && !isEnding && !prefix.test(before)) starts.add(index);
+    if (!isCounter && !isEnding && !prefix.test(before) && !isTorn(before, segment)) starts.add(index);
     before = segment;
   }
   return starts;
