@@ -267,7 +267,7 @@ export const ja: Texts = {
   'ProlongationWindow.addMoves': 'あと少し。手数を増やして続けますか？',
   'ProlongationWindow.moves': '+%{moves}手',
   'AddMovesWindow.boosterGiveUp': '見つけたブースターがなくなります！',
-  'AddMovesWindow.lanternGiveUp': 'ランタンの連勝が途切れます！',
+  'AddMovesWindow.lanternGiveUp': 'ランタンの連勝が止まります！',
   'AddMovesWindow.goldCollectedGiveUp': '集めたルビーがなくなります！',
   'AddMovesWindow.nearlyDoneGiveUp': '残りはほんの少し。本当にあきらめますか？',
   'AddMovesWindow.missionGiveUp.MagicTournament': '集めたクローバーがなくなります！',
