@@ -13,11 +13,11 @@ import { LotteryCrate } from './LotteryCrate';
 
 export const energyLotteryWindowStyle = styleTable('EnergyLotteryWindow', {
   board: { width: 960, height: 830 },
-  crates: { columns: 3, margin: { x: 50, y: 36 }, y: -45 },
-  description: { width: 700, height: 60, y: 285 },
+  crates: { columns: 3, margin: { x: 80, y: 36 }, scale: 1.12, y: -50 },
+  description: { width: 700, height: 60, y: 298 },
   /** Beside the board, or below it on upright screens. */
   sellers: [
-    { x: 480, y: -590, scale: 1.2 },
+    { x: 480, y: -625, scale: 1.2 },
     { x: -190, y: -60, scale: 1.5 },
     { x: -190, y: -60, scale: 1.5 },
   ] as [Seller, Seller, Seller],
@@ -97,6 +97,7 @@ export class EnergyLotteryWindow extends Window {
     this.crates = EnergyLottery.LOTS.map((_lot, place) => this.createCrate(place));
     const grid = new GridLayout(this.crates, crates);
     grid.setAnchorPoint(0.5, 0.5);
+    grid.setScale(crates.scale);
     for (const [node, y] of [
       [createFigure('@energylotterywindow#json#energy_lottery_json', 'animation'), 0],
       [text, description.y],
