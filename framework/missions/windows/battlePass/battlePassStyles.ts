@@ -93,8 +93,8 @@ export const passLastChanceStyle = styleTable('BattlePassLastChanceWindow', {
   margin: 30,
   tile: 330,
   ribbon: { width: 190, height: 60, rotation: -45, offset: 62 },
-  /** Lies on golden rewards, beside their amount. */
-  ticket: { scale: 0.75, x: 78, y: 66 },
+  /** Lies on golden rewards, between the ribbon and the amount, which can be as long as "12 hours". */
+  ticket: { scale: 0.6, x: 48, y: 150 },
   badge: {
     size: 225,
     text: 165,
