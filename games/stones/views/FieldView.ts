@@ -1,4 +1,4 @@
-import { delay, ease, easeIn, moveTo, Node, removeSelf, Sprite, scaleTo, sequence } from '../../../engine';
+import { delay, ease, easeIn, moveTo, Node, removeSelf, Sprite, scaleTo, sequence, type Touch } from '../../../engine';
 import { animateAppear } from '../../../framework/levels/boosters/views/animateAppear';
 import { goalCollectSound } from '../../../framework/levels/play/goalCollectSound';
 import { onClick } from '../../../framework/ui/pointer';
@@ -12,11 +12,15 @@ const STONE = 108;
 const FRAME = { side: 40, top: 40, bottom: 54 };
 const POP_SECONDS = 0.15;
 const FALL_SECONDS = 0.25;
+/** Longest time between the taps of a double tap. */
+const DOUBLE_TAP_MS = 300;
 
 /** Shows the stones and passes taps on them to the game. */
 export class FieldView extends Node {
   /** The stones' sprites, in the same order as `Field.columns`. */
   private readonly columns: Sprite[][];
+  /** In the clock of touches. */
+  private lastTap = Number.NEGATIVE_INFINITY;
 
   constructor(private readonly game: Stones) {
     super();
@@ -47,9 +51,17 @@ export class FieldView extends Node {
     const { x, y } = placeOf(place);
     sprite.setPosition(x, y);
     sprite.setScale(STONE / sprite.width);
-    onClick(sprite, () => this.game.tap(this.findPlace(sprite)), { noThrottle: true });
+    const isReady = (touch: Touch) => this.isFirstTap(touch);
+    onClick(sprite, () => this.game.tap(this.findPlace(sprite)), { noThrottle: true, isReady });
     this.addChild(sprite);
     return sprite;
+  }
+
+  /** The second tap of a double tap can reach a neighbour of the removed stones and would cost a move. */
+  private isFirstTap({ time }: Touch): boolean {
+    if (time - this.lastTap < DOUBLE_TAP_MS) return false;
+    this.lastTap = time;
+    return true;
   }
 
   /** Returns the stone's present place, which changes when it falls. */
