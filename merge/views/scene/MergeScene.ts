@@ -1,8 +1,7 @@
-import { call, delay, forgetListeners, forMode, listenAllTouches, type Node, Sprite, sequence } from '../../../engine';
+import { call, delay, forgetListeners, forMode, type Node, Sprite, sequence } from '../../../engine';
 import { noop } from '../../../framework/core/noop';
 import { Resolution } from '../../../framework/core/Resolution';
 import { hasPreviewSwitch } from '../../../framework/data/hasPreviewSwitch';
-import { FingerView } from '../../../framework/flow/forces/FingerView';
 import { SideBarView } from '../../../framework/hud/views/SideBarView';
 import type { Level } from '../../../framework/levels/episodes/Level';
 import { GameSceneBase } from '../../../framework/levels/views/GameSceneBase';
@@ -30,6 +29,7 @@ import { followExclamations } from './followExclamations';
 import { Gains } from './Gains';
 import { MapCamera } from './MapCamera';
 import { MergeTutorialView } from './MergeTutorialView';
+import { pointAtCell } from './pointAtCell';
 import { sceneStyle } from './sceneStyle';
 import { ViewFinder } from './ViewFinder';
 
@@ -38,11 +38,9 @@ const OPENING_ZOOM = 0.8;
 const ENTRANCE_SECONDS = 1;
 /** When a building was finished while the game was closed, the player sees its worker end the job. */
 const ENTRANCE_WITH_BUILDING_SECONDS = 4;
-/** The idle stage before the first lesson. */
+/** Place among the idle stages that `Merge` registers: before the first lesson. */
 const ENTRANCE_STAGE = 2;
 const ENTRANCE_CHECK_MS = 100;
-/** Longest time for which the hand shows the place that a player has asked for. */
-const POINTING_SECONDS = 8;
 
 /** The main scene: the island, which the player scrolls and zooms, and the controls around it. */
 export class MergeScene extends GameSceneBase {
@@ -148,7 +146,7 @@ export class MergeScene extends GameSceneBase {
     map.isClear = (cells) => camera.isClear(cells);
     map.isHidden = (cell) => this.map.isHidden(cell);
     map.onZoomTo = this.createListener((options) => camera.zoomTo(options));
-    map.onAddTarget = this.createListener((x, y) => quarvel.windows.whenAllClosed(() => this.pointAt(x, y)));
+    map.onAddTarget = this.createListener((x, y) => quarvel.windows.whenAllClosed(() => pointAtCell(this.map, x, y)));
     merge.getScrollZoom = () => camera.getZoom();
     merge.isScrollProcessing = this.createListener(() => scroll.scrollHandler.isProcessing()) as () => boolean;
     const gains = new Gains(this.map, scene, merge.fogs);
@@ -200,22 +198,6 @@ export class MergeScene extends GameSceneBase {
     const { width, height } = this.scene;
     node.setPositionRound(width / 2, height / 2);
     this.scene.addChild(node, zOrder);
-  }
-
-  /** Points at a cell until the next touch. */
-  private pointAt(x: number, y: number): void {
-    const place = this.map.getUnitCenterPos(x, y);
-    const finger = new FingerView();
-    finger.setPosition(place.x, place.y);
-    this.map.animations.addChild(finger);
-    finger.standardLoop({ delay: 0.3 });
-    finger.runAction(
-      sequence(
-        delay(POINTING_SECONDS),
-        call(() => finger.leave()),
-      ),
-    );
-    listenAllTouches(finger, { onBegan: () => finger.leave() });
   }
 
   // Start, level-up, end
