@@ -1,11 +1,11 @@
 import type { Translation } from '../Texts';
 
 /**
- * Arabic, in the standard language, light in tone. Games address the player in the masculine singular; nouns (الحصول، البناء)
- * stand where a command would sound harsh. The king is called "مولاي".
- * To merge is دمج, land is فتح (فتح الأرض), energy is طاقة, rubies are ياقوت, coins are عملات, things are أغراض, soldiers are
- * جنود. Heroes: فارس الخنزير البري, الملك ماك آرثر, غريزلي الدبدوب, زمردة, الساحرة, ذو الناب,
- * السير دمجلوت; the builder is أحمر اللحية. An ent is a شجري. Numbers stand after a colon, so that no word has to agree.
+ * Arabic, in the standard language, light in tone. Games address the player in the masculine singular; nouns (الحصول،
+ * البناء) stand where a command would sound harsh. The king is called "مولاي".
+ * To merge is دمج, land is فتح (فتح الأرض), energy is طاقة, rubies are ياقوت, coins are عملات, things are أغراض,
+ * soldiers are جنود. Heroes: فارس الخنزير البري, الملك ماك آرثر, غريزلي الدبدوب, زمردة, الساحرة, ذو الناب, السير
+ * دمجلوت; the builder is أحمر اللحية. An ent is a شجري. Numbers stand after a colon, so that no word has to agree.
  */
 export const ar: Translation = {
   texts: {

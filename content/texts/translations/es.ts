@@ -1,10 +1,11 @@
 import type { Translation } from '../Texts';
 
 /**
- * Spanish, as it is understood on both sides of the ocean. The game and its people say "tú"; to the king they say "majestad".
- * To merge is fusionar, land is conquistado, energy is energía, rubies are rubíes, coins are monedas, things are objetos,
- * soldiers are soldados. Heroes: Montapuercos, el rey McArthur, Grizzly de la Osera, Esmeralda, la Hechicera, Colmillón,
- * sir Mezclalot; the builder is Barbarroja. An ent is an ent.
+ * Spanish, as it is understood on both sides of the ocean. The game and its people say "tú"; to the king they say
+ * "majestad".
+ * To merge is fusionar, land is conquistado, energy is energía, rubies are rubíes, coins are monedas, things are
+ * objetos, soldiers are soldados. Heroes: Montapuercos, el rey McArthur, Grizzly de la Osera, Esmeralda, la Hechicera,
+ * Colmillón, sir Mezclalot; the builder is Barbarroja. An ent is an ent.
  */
 export const es: Translation = {
   texts: {

@@ -1,10 +1,11 @@
 import type { Translation } from '../Texts';
 
 /**
- * French. The game says "tu" to the player; so do its people to each other, but to the king they say "Majesté" and "vous".
- * To merge is fusionner, land is conquis, energy is énergie, rubies are rubis, coins are pièces, things are objets, soldiers
- * are soldats. Heroes: Chevauche-Cochon, le roi McArthur, Grizzly d'Oursonville, Émeralda, l'Enchanteresse, Crocdur,
- * sire Mélangelot; the builder is Barbe-Rousse. An ent is an ent, and a shoot of it a rejeton.
+ * French. The game says "tu" to the player; so do its people to each other, but to the king they say "Majesté" and
+ * "vous".
+ * To merge is fusionner, land is conquis, energy is énergie, rubies are rubis, coins are pièces, things are objets,
+ * soldiers are soldats. Heroes: Chevauche-Cochon, le roi McArthur, Grizzly d'Oursonville, Émeralda, l'Enchanteresse,
+ * Crocdur, sire Mélangelot; the builder is Barbe-Rousse. An ent is an ent, and a shoot of it a rejeton.
  */
 export const fr: Translation = {
   texts: {

@@ -1,11 +1,11 @@
 import type { Translation } from '../Texts';
 
 /**
- * Japanese. The game speaks politely but lightly (です, ます), buttons are nouns or plain verbs. The people each have their way:
- * the hog rider 俺 and だ, the builder わし and じゃ, the king 余 and であろう, the bear short words, the elf わたし and よ, the
+ * Japanese. The game speaks politely but lightly (です, ます), buttons are nouns or plain verbs. The people each have their
+ * way: the hog rider 俺 and だ, the builder わし and じゃ, the king 余 and であろう, the bear short words, the elf わたし and よ, the
  * enchantress わたくし and ですわ, the troll トロル and short words.
- * To merge is 合体, land is 征服, energy is エネルギー, rubies are ルビー, coins are コイン, things are アイテム, soldiers are 兵士.
- * Heroes: イノシシ騎士, マッカーサー王, グリズリー・クマノフ, エメラルダ, 女魔法使い, キバオ, ガッタイロット卿; the builder is 赤ひげ.
+ * To merge is 合体, land is 征服, energy is エネルギー, rubies are ルビー, coins are コイン, things are アイテム, soldiers are 兵士. Heroes:
+ * イノシシ騎士, マッカーサー王, グリズリー・クマノフ, エメラルダ, 女魔法使い, キバオ, ガッタイロット卿; the builder is 赤ひげ.
  */
 export const ja: Translation = {
   texts: {

@@ -1,11 +1,11 @@
 import type { Translation } from '../Texts';
 
 /**
- * Korean. The game speaks politely (요, 세요); buttons are nouns. The people speak casually among themselves, and politely to
- * the king, who speaks as kings in fairy tales do.
- * To merge is 합치기, land is 정복, energy is 에너지, rubies are 루비, coins are 코인, things are 아이템, soldiers are 병사.
- * Heroes: 멧돼지 기사, 맥아더 왕, 그리즐리 곰대장, 에메랄다, 여마법사, 송곳니, 합체랏 경; the builder is 빨간수염. An ent is an 엔트.
- * Particles that depend on the last letter are avoided after names and numbers.
+ * Korean. The game speaks politely (요, 세요); buttons are nouns. The people speak casually among themselves, and politely
+ * to the king, who speaks as kings in fairy tales do.
+ * To merge is 합치기, land is 정복, energy is 에너지, rubies are 루비, coins are 코인, things are 아이템, soldiers are 병사. Heroes: 멧돼지
+ * 기사, 맥아더 왕, 그리즐리 곰대장, 에메랄다, 여마법사, 송곳니, 합체랏 경; the builder is 빨간수염. An ent is an 엔트. Particles that depend on the last
+ * letter are avoided after names and numbers.
  */
 export const ko: Translation = {
   texts: {

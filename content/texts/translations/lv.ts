@@ -1,10 +1,11 @@
 import type { Translation } from '../Texts';
 
 /**
- * Latvian. The game and its people say "tu" to the player, who may be a man or a woman; to the king they say "majestāte" and "jūs".
+ * Latvian. The game and its people say "tu" to the player, who may be a man or a woman; to the king they say
+ * "majestāte" and "jūs".
  * To merge is apvienot, land is iekarota, energy is enerģija, rubies are rubīni, coins are monētas, things are lietas,
- * soldiers are karavīri. Heroes: Cūkjātnieks, karalis Makarturs, Grizlijs Lāčkalns, Smaragda, Burve, Ilkņzobis,
- * sers Apvienolots; the builder is Rudbārdis. An ent is an ents. To players of any sex: no word agrees with them.
+ * soldiers are karavīri. Heroes: Cūkjātnieks, karalis Makarturs, Grizlijs Lāčkalns, Smaragda, Burve, Ilkņzobis, sers
+ * Apvienolots; the builder is Rudbārdis. An ent is an ents. To players of any sex: no word agrees with them.
  */
 export const lv: Translation = {
   texts: {

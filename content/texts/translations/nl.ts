@@ -2,9 +2,9 @@ import type { Translation } from '../Texts';
 
 /**
  * Dutch. The game and its people say "je"; to the king they say "majesteit" and "u".
- * To merge is samenvoegen, land is veroverd, energy is energie, rubies are robijnen, coins are munten, things are dingen,
- * soldiers are soldaten. Heroes: Zwijnenruiter, koning McArthur, Grizzly van Berenstein, Smaragda, de Tovenares,
- * Slagtand, sir Mengelot; the builder is Rodebaard. An ent is an ent, many are enten.
+ * To merge is samenvoegen, land is veroverd, energy is energie, rubies are robijnen, coins are munten, things are
+ * dingen, soldiers are soldaten. Heroes: Zwijnenruiter, koning McArthur, Grizzly van Berenstein, Smaragda, de
+ * Tovenares, Slagtand, sir Mengelot; the builder is Rodebaard. An ent is an ent, many are enten.
  */
 export const nl: Translation = {
   texts: {

@@ -1,10 +1,11 @@
 import type { Translation } from '../Texts';
 
 /**
- * Polish. The game and its people say "ty" to the player, who may be a man or a woman; to the king they say "wasza wysokość".
+ * Polish. The game and its people say "ty" to the player, who may be a man or a woman; to the king they say "wasza
+ * wysokość".
  * To merge is łączyć, land is podbita, energy is energia, rubies are rubiny, coins are monety, things are przedmioty,
- * soldiers are żołnierze. Heroes: Dzikojeździec, król McArthur, Grizzly Niedźwiedzki, Szmaragda, Czarodziejka,
- * Kłoząb, sir Łączelot; the builder is Rudobrody. An ent is an ent. Numbers stand after a colon, so that no word has to agree.
+ * soldiers are żołnierze. Heroes: Dzikojeździec, król McArthur, Grizzly Niedźwiedzki, Szmaragda, Czarodziejka, Kłoząb,
+ * sir Łączelot; the builder is Rudobrody. An ent is an ent. Numbers stand after a colon, so that no word has to agree.
  */
 export const pl: Translation = {
   texts: {

@@ -1,10 +1,12 @@
 import type { Translation } from '../Texts';
 
 /**
- * Russian. The game and its people say "ты" to the player, who may be a man or a woman; to the king they say "ваше величество".
- * To merge is соединять, land is завоёвана, energy is энергия, rubies are рубины, coins are монеты, things are предметы,
- * soldiers are солдаты. Heroes: Свиноскок, король МакАртур, Гризли Медведсон, Изумрульда, Чародейка, Клыкастр,
- * сэр Слиянцелот; the builder is Рыжая Борода. An ent is an энт. Numbers stand after a colon, so that no word has to agree.
+ * Russian. The game and its people say "ты" to the player, who may be a man or a woman; to the king they say "ваше
+ * величество".
+ * To merge is соединять, land is завоёвана, energy is энергия, rubies are рубины, coins are монеты, things are
+ * предметы, soldiers are солдаты. Heroes: Свиноскок, король МакАртур, Гризли Медведсон, Изумрульда, Чародейка,
+ * Клыкастр, сэр Слиянцелот; the builder is Рыжая Борода. An ent is an энт. Numbers stand after a colon, so that no word
+ * has to agree.
  */
 export const ru: Translation = {
   texts: {

@@ -2,9 +2,9 @@ import type { Translation } from '../Texts';
 
 /**
  * Turkish. The game and its people say "sen"; to the king they say "majesteleri" and "siz".
- * To merge is birleştirmek, land is fethedilir, energy is enerji, rubies are yakut, coins are altın (the coin) or para (where
- * gold itself is meant too), things are eşya, soldiers are asker. Heroes: Domuz Binicisi, Kral McArthur, Grizzly Ayıoğlu,
- * Zümrüdiye, Büyücü Hanım, Dişbüken, Sör Birleşelot; the builder is Kızılsakal. An ent is an ent.
+ * To merge is birleştirmek, land is fethedilir, energy is enerji, rubies are yakut, coins are altın (the coin) or para
+ * (where gold itself is meant too), things are eşya, soldiers are asker. Heroes: Domuz Binicisi, Kral McArthur, Grizzly
+ * Ayıoğlu, Zümrüdiye, Büyücü Hanım, Dişbüken, Sör Birleşelot; the builder is Kızılsakal. An ent is an ent.
  */
 export const tr: Translation = {
   texts: {

@@ -1,8 +1,8 @@
 import type { Texts } from '../../../texts/Texts';
 
 /**
- * Arabic, in the tone of the island's translation. A life is حياة, lives are أرواح, boosters معززات, moves حركات, tickets
- * تذاكر; a level is a مستوى, an episode a حلقة, a cup a كأس.
+ * Arabic, in the tone of the island's translation. A life is حياة, lives are أرواح, boosters معززات, moves حركات,
+ * tickets تذاكر; a level is a مستوى, an episode a حلقة, a cup a كأس.
  */
 export const ar: Texts = {
   Next: 'التالي',

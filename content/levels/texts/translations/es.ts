@@ -1,8 +1,8 @@
 import type { Texts } from '../../../texts/Texts';
 
 /**
- * Spanish, in the tone of the island's translation. Lives are vidas, boosters potenciadores, moves movimientos, tickets boletos;
- * a level is superado, a cup is a copa.
+ * Spanish, in the tone of the island's translation. Lives are vidas, boosters potenciadores, moves movimientos, tickets
+ * boletos; a level is superado, a cup is a copa.
  */
 export const es: Texts = {
   Next: 'Siguiente',

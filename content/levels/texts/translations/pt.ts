@@ -1,8 +1,8 @@
 import type { Texts } from '../../../texts/Texts';
 
 /**
- * Portuguese, in the tone of the island's translation. Lives are vidas, boosters reforços, moves jogadas, tickets bilhetes;
- * a level is passado, a cup is a copa.
+ * Portuguese, in the tone of the island's translation. Lives are vidas, boosters reforços, moves jogadas, tickets
+ * bilhetes; a level is passado, a cup is a copa.
  */
 export const pt: Texts = {
   Next: 'Próximo',
