@@ -19,9 +19,10 @@ export class MyMailRuPayments extends StorePayments {
 
   protected listen(): void {
     quarvel.social.whenInitialized('mymailrupayments', () => {
+      const sdk = getMailRuSdk();
       // The player is logged in by the page's URL, also without the SDK.
-      if (!getMailRuSdk()) return;
-      const { app, events } = getMailRuSdk();
+      if (!sdk) return;
+      const { app, events } = sdk;
       events.listen(app.events.paymentDialogStatus, ({ status }: MailRuEvent) =>
         console.log(`Mail.ru: payment dialog (${status})`),
       );
