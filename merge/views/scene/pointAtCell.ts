@@ -3,8 +3,10 @@ import { FingerView } from '../../../framework/flow/forces/FingerView';
 import type { Map2dView } from '../map/Map2dView';
 
 const LONGEST_SECONDS = 8;
+/** Longest time between the two touches of a double tap. */
+const DOUBLE_TAP_SECONDS = 0.4;
 
-/** Lets a hand point at a cell until the next touch. */
+/** Lets a hand point at a cell until the next touch, except for the second tap of the double tap that asked for it. */
 export function pointAtCell(map: Map2dView, x: number, y: number): void {
   const finger = new FingerView();
   const place = map.getUnitCenterPos(x, y);
@@ -13,5 +15,6 @@ export function pointAtCell(map: Map2dView, x: number, y: number): void {
   finger.standardLoop({ delay: 0.3 });
   const leave = () => finger.leave();
   finger.runAction(sequence(delay(LONGEST_SECONDS), call(leave)));
-  listenAllTouches(finger, { onBegan: leave });
+  const listen = () => listenAllTouches(finger, { onBegan: leave });
+  finger.runAction(sequence(delay(DOUBLE_TAP_SECONDS), call(listen)));
 }
