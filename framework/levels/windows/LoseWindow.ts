@@ -10,7 +10,7 @@ import { quarvel } from '../../quarvel';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
 import { createPicture, type PictureStyle } from '../../ui/spine/createPicture';
-import { generateOnlyText } from '../../ui/text/generateOnlyText';
+import { createParagraph } from '../../ui/text/createParagraph';
 import { Window } from '../../ui/window/Window';
 import type { GameBase } from '../game/GameBase';
 import { HardLevelDecorationComponent } from './parts/HardLevelDecorationComponent';
@@ -27,7 +27,7 @@ export const loseWindowStyle = styleTable('LoseWindow', {
   /** False for a button that says "OK" and replays without a test for lives. */
   button: { tryAgain: true },
   heartsMargin: 5,
-  livesLeftMargin: 15,
+  livesLeft: { textWidth: 640, margin: 15 },
   lives: {
     icon: '@lose_window#frame#level_failed_heart_png',
     emptyIcon: '@lose_window#frame#level_failed_heart_empty_png',
@@ -100,10 +100,11 @@ export class LoseWindow extends Window {
   private createLivesLeftBlock(): Layout {
     const isUnlimited = quarvel.tempGoods.checkGoodBuyed(TempGoods.UNLIMITED_LIVES);
     const font = FONTS.LOSE_WINDOW_TEXT ?? FONTS.WINDOW_TEXT!;
-    const text = generateOnlyText(`messages:LoseWindow.livesLeft${isUnlimited ? 'Unlimited' : ''}`, font);
+    const { textWidth: width, margin } = loseWindowStyle.livesLeft;
+    const text = createParagraph(`messages:LoseWindow.livesLeft${isUnlimited ? 'Unlimited' : ''}`, font, { width });
     const hasLostOne = !this.game || costsLife(this.game.level);
     if (!isUnlimited) this.heartsNode = createHearts({ hasLostOne });
-    return new Layout([text, this.heartsNode], { direction: TOP_TO_BOTTOM, margin: loseWindowStyle.livesLeftMargin });
+    return new Layout([text, this.heartsNode], { direction: TOP_TO_BOTTOM, margin });
   }
 
   private updateHearts(): void {

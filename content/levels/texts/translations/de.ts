@@ -140,7 +140,7 @@ export const de: Texts = {
   'FinisherWindow.Button.text': 'Seite folgen',
   'LoseWindow.title': 'Leider verloren',
   'LoseWindow.livesLeft': 'Deine Leben:',
-  'LoseWindow.livesLeftUnlimited': 'Du hast unendlich viele Leben!',
+  'LoseWindow.livesLeftUnlimited': 'Unendlich viele Leben!',
   'EpisodeView.Title': 'Episode %{episodeNo}',
   'EpisodeView.Description': 'Buchstaben: %{letters}. Schwierigkeit: %{difficulty}/5',
   'EpisodeView.TooOldEpisode': 'Diese Episode ist nicht verfügbar',

@@ -42,8 +42,8 @@ export const prolongationWindowStyle = styleTable('ProlongationWindow', {
   text: { width: 640 },
   /** The question is wider above the goals that are still open. */
   goals: { textWidth: 780, inRow: [2, 3, 3] as ByMode<number>, margin: 20 },
-  /** The speech bubble below the window. */
-  warning: { width: 600, padding: 40, distance: 14 },
+  /** The speech bubble below the window. On wide screens there is only room for two lines. */
+  warning: { width: 740, padding: 40, distance: 14 },
   offer: { background: '@main#frame#tile_bg_png', margin: 14, padding: { x: 34, y: 24 } },
   button: { width: 290, height: 110 },
   bonus: { icon: BoostersBeforeConfig[7]!.icon, width: 48, height: 48 },

@@ -31,6 +31,8 @@ const hasImages = ({ button_images }: ButtonSettings): boolean =>
 
 export const playButtonStyle = styleTable('PlayButtonView', {
   width: 300,
+  /** Keeps long captions on narrow screens. */
+  maxWidth: 880,
   height: 100,
   position: { x: { align: 'center' }, y: { align: 'bottom', dy: 205, anchor: 'center' } } as ByMode<{
     x: Alignment;
@@ -87,6 +89,7 @@ export class PlayButtonView extends Node {
     const { face } = this;
     const button = new Button({
       width: playButtonStyle.width,
+      maxWidth: playButtonStyle.maxWidth,
       height: playButtonStyle.height,
       padding: playButtonStyle.padding,
       ...this.getLook(),
