@@ -4,6 +4,7 @@ import { makeServices } from '../../data/testing/makeServices';
 import type { Mission } from '../../missions/Mission';
 import { quarvel } from '../../quarvel';
 import type { Level } from '../episodes/Level';
+import { restoreCollected } from './collectedRewards';
 import { GameBase } from './GameBase';
 import { type GameRecord, gameSaver } from './GameSaver';
 
@@ -70,6 +71,12 @@ test('a level that goes on after a reload keeps the collected gold, and the item
   const again = open(1000);
   again.storeSave();
   expect(open(1000).rewards).toMatchObject({ gold: basic! + 4, clover: 3 });
+});
+
+test('items without a tournament are dropped', () => {
+  const game = open();
+  restoreCollected(game, { items: 3 });
+  expect(game.rewards.clover).toBeUndefined();
 });
 
 test("a cup's round begins with a new game, also on a level with a saved one", () => {

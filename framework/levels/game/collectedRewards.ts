@@ -20,5 +20,5 @@ export function restoreCollected(game: GameBase, collected: unknown): void {
   const { gold, items, started } = readCollected(collected) ?? {};
   const { gameMission } = game;
   if (gold) game.addGoldReward(gold, true);
-  if (items && gameMission?.started === started) game.addClover(gameMission!.type, items, true);
+  if (items && gameMission && gameMission.started === started) game.addClover(gameMission.type, items, true);
 }
