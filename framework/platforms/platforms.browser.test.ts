@@ -117,7 +117,7 @@ beforeEach(() => {
   Object.assign(quarvel, {
     wideMode: { mode: WideMode.VERTICAL },
     notification: { create: vi.fn() },
-    metha: { display: vi.fn(), showWindow: vi.fn() },
+    metha: { display: vi.fn(), openWindow: vi.fn() },
     windows: { open: vi.fn() },
     user: { id: '__1', haveTmpId: () => true, on: noop },
     bundleLoader: { getJson: () => undefined, addBlockWindow: () => noop },
@@ -202,7 +202,11 @@ test.each([fakeVk, fakeMailRu, fakeFotoStrana])(
     const onFailure = vi.fn();
     payments.buy({ key: 'gold500', id: {}, image: '', price: 1 } as MoneyProduct, noop, onFailure);
     await expect.poll(() => onFailure).toHaveBeenCalledOnce();
-    expect(quarvel.metha.display).toHaveBeenCalledWith(expect.objectContaining({ focus: 'ErrorWindow' }));
+    expect(quarvel.metha.openWindow).toHaveBeenCalledWith(
+      { focus: 'ErrorWindow' },
+      'ErrorWindow',
+      'messages:InstantPayments.NotAvailable',
+    );
     expect(report).not.toHaveBeenCalled();
     vi.mocked(quarvel.notification.create).mockClear();
     quarvel.social.sendRequest(['2', '3'], 'askLives');

@@ -68,6 +68,15 @@ test('a purchase pays once, whatever else the platform returns, and failures are
   expect(rewards).toEqual([]);
 });
 
+test('the reason of a failed payment opens over the shop', async () => {
+  const { payments } = makeStore(() => new FakeShop(new Ledger(), true));
+  quarvel.windows.open = vi.fn();
+  payments.buy(rubies());
+  await vi.advanceTimersByTimeAsync(0);
+  payments.onAnswer({ result: 'failed', error: 'reason' });
+  expect(quarvel.windows.open).toHaveBeenCalledWith('ErrorWindow', 'reason');
+});
+
 test('a payment is stored as soon as the platform has returned it', async () => {
   const storage = new FakeStorage();
   const { payments } = makeStore(() => new FakeShop(new Ledger(), true), storage);

@@ -333,5 +333,6 @@ export abstract class StorePayments extends Payments {
 function explainRefusal({ notice = 'messages:Product.PurchaseCancelled', error }: { notice?: string; error?: string }) {
   const { metha, notification } = quarvel;
   notification.create(notice);
-  if (error) metha.display({ focus: 'ErrorWindow', action: metha.showWindow('ErrorWindow', error) });
+  // The shop, which holds the focus, is usually still open.
+  if (error) metha.openWindow({ focus: 'ErrorWindow' }, 'ErrorWindow', error);
 }
