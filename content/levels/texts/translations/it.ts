@@ -1,7 +1,7 @@
 import type { Texts } from '../../../texts/Texts';
 
 /**
- * Italian, in the tone of the island's translation. Lives are vite, boosters booster, moves mosse, tickets gettoni;
+ * Italian, in the tone of the island's translation. Lives are vite, boosters booster, moves mosse, tickets biglietti;
  * a level is superato, a cup is a coppa.
  */
 export const it: Texts = {
@@ -46,12 +46,12 @@ export const it: Texts = {
   'SlotMachine.IconForce': 'Tenta la fortuna con la slot machine!',
   'SlotMachine.Force': 'Premi il pulsante per giocare!',
   'SlotMachine.Finished': 'Questo evento è finito!',
-  'SlotMachine.Refund': "L'evento è finito. I gettoni rimasti ti sono stati rimborsati.",
-  'SlotMachine.NoTickets': 'Supera i livelli per ottenere gettoni!',
+  'SlotMachine.Refund': "L'evento è finito. I biglietti rimasti ti sono stati rimborsati.",
+  'SlotMachine.NoTickets': 'Supera i livelli per ottenere biglietti!',
   'SlotMachineRulesWindow.Title': 'Come funziona?',
   'SlotMachineRulesWindow.text1': 'Vinci premi',
-  'SlotMachineRulesWindow.text2': 'Supera i livelli, raccogli gettoni e usali per giocare alla slot machine!',
-  'SlotMachineRulesWindow.text3': 'Raccogli gettoni',
+  'SlotMachineRulesWindow.text2': 'Supera i livelli, raccogli biglietti e usali per giocare alla slot machine!',
+  'SlotMachineRulesWindow.text3': 'Raccogli biglietti',
   'SlotMachineRulesWindow.text4': 'Fai girare i rulli',
   'TreasureSearchWindow.Title': 'Pollice verde!',
   'TreasureSearchWindow.text':

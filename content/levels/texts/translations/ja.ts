@@ -1,7 +1,7 @@
 import type { Texts } from '../../../texts/Texts';
 
 /**
- * Japanese, in the tone of the island's translation. Lives are ライフ, boosters ブースター, moves 手 or 手数, tickets メダル;
+ * Japanese, in the tone of the island's translation. Lives are ライフ, boosters ブースター, moves 手 or 手数, tickets チケット;
  * a level is レベル, a cup カップ.
  */
 export const ja: Texts = {
@@ -45,12 +45,12 @@ export const ja: Texts = {
   'SlotMachine.IconForce': 'スロットで運だめし！',
   'SlotMachine.Force': 'ボタンを押してスタート！',
   'SlotMachine.Finished': 'このイベントは終了しました！',
-  'SlotMachine.Refund': 'イベントは終了しました。残ったメダルの分はお返ししました。',
-  'SlotMachine.NoTickets': 'レベルをクリアしてメダルをもらおう！',
+  'SlotMachine.Refund': 'イベントは終了しました。残ったチケットの分はお返ししました。',
+  'SlotMachine.NoTickets': 'レベルをクリアしてチケットをもらおう！',
   'SlotMachineRulesWindow.Title': 'どういう仕組み？',
   'SlotMachineRulesWindow.text1': '賞品をもらう',
-  'SlotMachineRulesWindow.text2': 'レベルをクリアしてメダルを集め、スロットで遊ぼう！',
-  'SlotMachineRulesWindow.text3': 'メダルを集める',
+  'SlotMachineRulesWindow.text2': 'レベルをクリアしてチケットを集め、スロットで遊ぼう！',
+  'SlotMachineRulesWindow.text3': 'チケットを集める',
   'SlotMachineRulesWindow.text4': 'スロットを回す',
   'TreasureSearchWindow.Title': 'お花を育てよう！',
   'TreasureSearchWindow.text': 'この草原のどこかに花が4つ眠っています。時間内に咲かせたら、ごほうびはあなたのもの！',

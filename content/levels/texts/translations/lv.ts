@@ -1,7 +1,7 @@
 import type { Texts } from '../../../texts/Texts';
 
 /**
- * Latvian, in the tone of the island's translation. Lives are dzīvības, boosters palīgi, moves gājieni, tickets žetoni;
+ * Latvian, in the tone of the island's translation. Lives are dzīvības, boosters palīgi, moves gājieni, tickets biļetes;
  * a level is pabeigts, a cup is a kauss.
  */
 export const lv: Texts = {
@@ -46,12 +46,12 @@ export const lv: Texts = {
   'SlotMachine.IconForce': 'Izmēģini laimi spēļu automātā!',
   'SlotMachine.Force': 'Spied pogu un spēlē!',
   'SlotMachine.Finished': 'Šis notikums ir beidzies!',
-  'SlotMachine.Refund': 'Notikums ir beidzies. Par atlikušajiem žetoniem saņēmi atmaksu.',
-  'SlotMachine.NoTickets': 'Pabeidz līmeņus un pelni žetonus!',
+  'SlotMachine.Refund': 'Notikums ir beidzies. Par atlikušajiem biļetēm saņēmi atmaksu.',
+  'SlotMachine.NoTickets': 'Pabeidz līmeņus un pelni biļetes!',
   'SlotMachineRulesWindow.Title': 'Kā tas darbojas?',
   'SlotMachineRulesWindow.text1': 'Laimē balvas',
-  'SlotMachineRulesWindow.text2': 'Uzvari līmeņos, krāj žetonus un spēlē ar tiem automātā!',
-  'SlotMachineRulesWindow.text3': 'Krāj žetonus',
+  'SlotMachineRulesWindow.text2': 'Uzvari līmeņos, krāj biļetes un spēlē ar tām automātā!',
+  'SlotMachineRulesWindow.text3': 'Krāj biļetes',
   'SlotMachineRulesWindow.text4': 'Griez automātu',
   'TreasureSearchWindow.Title': 'Zaļie pirkstiņi!',
   'TreasureSearchWindow.text': 'Kaut kur šajā pļavā guļ četri ziedi. Palīdzi tiem laikus izaugt, un balva būs tava!',

@@ -1,7 +1,7 @@
 import type { Texts } from '../../../texts/Texts';
 
 /**
- * Polish, in the tone of the island's translation. Lives are życia, boosters wzmocnienia, moves ruchy, tickets żetony;
+ * Polish, in the tone of the island's translation. Lives are życia, boosters wzmocnienia, moves ruchy, tickets bilety;
  * a level is zaliczony, a cup is a puchar.
  */
 export const pl: Texts = {
@@ -46,12 +46,12 @@ export const pl: Texts = {
   'SlotMachine.IconForce': 'Spróbuj szczęścia na automacie!',
   'SlotMachine.Force': 'Naciśnij przycisk i graj!',
   'SlotMachine.Finished': 'To wydarzenie już się skończyło!',
-  'SlotMachine.Refund': 'Wydarzenie się skończyło. Pozostałe żetony zamieniliśmy na zwrot.',
-  'SlotMachine.NoTickets': 'Przechodź poziomy i zdobywaj żetony!',
+  'SlotMachine.Refund': 'Wydarzenie się skończyło. Za pozostałe bilety dostajesz zwrot.',
+  'SlotMachine.NoTickets': 'Przechodź poziomy i zdobywaj bilety!',
   'SlotMachineRulesWindow.Title': 'Jak to działa?',
   'SlotMachineRulesWindow.text1': 'Wygrywaj nagrody',
-  'SlotMachineRulesWindow.text2': 'Wygrywaj poziomy, zbieraj żetony i graj za nie na automacie!',
-  'SlotMachineRulesWindow.text3': 'Zbieraj żetony',
+  'SlotMachineRulesWindow.text2': 'Wygrywaj poziomy, zbieraj bilety i graj za nie na automacie!',
+  'SlotMachineRulesWindow.text3': 'Zbieraj bilety',
   'SlotMachineRulesWindow.text4': 'Zakręć automatem',
   'TreasureSearchWindow.Title': 'Ręka do kwiatów!',
   'TreasureSearchWindow.text':

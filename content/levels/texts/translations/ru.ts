@@ -1,7 +1,7 @@
 import type { Texts } from '../../../texts/Texts';
 
 /**
- * Russian, in the tone of the island's translation. Lives are жизни, boosters бустеры, moves ходы, tickets жетоны;
+ * Russian, in the tone of the island's translation. Lives are жизни, boosters бустеры, moves ходы, tickets билеты;
  * a level is пройден, a cup is a кубок.
  */
 export const ru: Texts = {
@@ -46,12 +46,12 @@ export const ru: Texts = {
   'SlotMachine.IconForce': 'Испытай удачу на игровом автомате!',
   'SlotMachine.Force': 'Жми на кнопку и играй!',
   'SlotMachine.Finished': 'Это событие уже завершено!',
-  'SlotMachine.Refund': 'Событие завершено. Стоимость оставшихся жетонов мы вернули.',
-  'SlotMachine.NoTickets': 'Проходи уровни и получай жетоны!',
+  'SlotMachine.Refund': 'Событие завершено. Стоимость оставшихся билетов мы вернули.',
+  'SlotMachine.NoTickets': 'Проходи уровни и получай билеты!',
   'SlotMachineRulesWindow.Title': 'Как это работает?',
   'SlotMachineRulesWindow.text1': 'Выигрывай призы',
-  'SlotMachineRulesWindow.text2': 'Побеждай на уровнях, собирай жетоны и играй на автомате!',
-  'SlotMachineRulesWindow.text3': 'Собирай жетоны',
+  'SlotMachineRulesWindow.text2': 'Побеждай на уровнях, собирай билеты и играй на автомате!',
+  'SlotMachineRulesWindow.text3': 'Собирай билеты',
   'SlotMachineRulesWindow.text4': 'Крути барабаны',
   'TreasureSearchWindow.Title': 'Юный садовод!',
   'TreasureSearchWindow.text': 'Где-то на этом лугу спят четыре цветка. Помоги им вырасти вовремя, и награда твоя!',

@@ -1,7 +1,7 @@
 import type { Texts } from '../../../texts/Texts';
 
 /**
- * Chinese, in the tone of the island's translation. Lives are 生命, boosters 道具, moves 步, tickets 代币;
+ * Chinese, in the tone of the island's translation. Lives are 生命, boosters 道具, moves 步, tickets 奖券;
  * a level is 关, an episode 章, a cup 杯赛.
  */
 export const zh: Texts = {
@@ -48,12 +48,12 @@ export const zh: Texts = {
   'SlotMachine.IconForce': '来老虎机试试手气！',
   'SlotMachine.Force': '按下按钮开始玩！',
   'SlotMachine.Finished': '这个活动已经结束！',
-  'SlotMachine.Refund': '活动已结束。剩下的代币已折算退还给你。',
-  'SlotMachine.NoTickets': '通过关卡，赚取代币！',
+  'SlotMachine.Refund': '活动已结束。剩下的奖券已折算退还给你。',
+  'SlotMachine.NoTickets': '通过关卡，赚取奖券！',
   'SlotMachineRulesWindow.Title': '怎么玩？',
   'SlotMachineRulesWindow.text1': '赢取奖励',
-  'SlotMachineRulesWindow.text2': '通过关卡收集代币，用来玩老虎机！',
-  'SlotMachineRulesWindow.text3': '收集代币',
+  'SlotMachineRulesWindow.text2': '通过关卡收集奖券，用来玩老虎机！',
+  'SlotMachineRulesWindow.text3': '收集奖券',
   'SlotMachineRulesWindow.text4': '转动老虎机',
   'TreasureSearchWindow.Title': '小小园丁！',
   'TreasureSearchWindow.text': '四朵花睡在这片草地的某处。在时间结束前让它们长大，奖励就是你的！',
