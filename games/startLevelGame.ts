@@ -1,6 +1,6 @@
 import type { BasicSettings } from '../framework/core/config/Config';
 import type { GameKind } from '../framework/core/config/gameKinds';
-import { defaults as family, projects } from '../framework/core/config/projects';
+import { defaults as projectDefaults, projects } from '../framework/core/config/projects';
 import type { GameModule } from '../framework/flow/GameModule';
 import { unlockBoostersAt } from '../framework/levels/boosters/BoostersBeforeConfig';
 import { manifest } from '../start/manifest';
@@ -21,9 +21,15 @@ interface LevelGame {
 const defaults: BasicSettings = {
   metha: 'hose',
   lives: true,
-  languages: family.languages,
+  languages: projectDefaults.languages,
   fonts: projects.hollowmere!.basic.fonts,
 };
+
+/**
+ * Bundles of the merge game's only episode, the island. In games with levels they would replace missing levels, and the
+ * images of finished episodes.
+ */
+const islandBundles = /^(finish_)?episode_\d/;
 
 /** Kinds whose rules know how to apply boosters before a level. */
 const kindsWithBoosters: GameKind[] = ['match3', 'solitaire', 'stacks'];
@@ -45,9 +51,7 @@ export function startLevelGame(
   const isRelease = import.meta.env.MODE === 'production';
   if (!isRelease) offerGlobals();
   const own = { ...Object.values(packed)[0]!, folder: `games/${folder}/packed/` };
-  // The merge game's only episode is the island. It would replace missing levels, as its empty Russian bundles would
-  // replace the images of finished episodes.
-  const { episode_0: _island, finish_episode_0_ru: _0, finish_episode_1_ru: _1, ...shared } = manifest.bundles;
+  const shared = Object.entries(manifest.bundles).filter(([name]) => !islandBundles.test(name));
   // `features` lists which of the published games offer boosters. A new one offers those of its kind.
   const offersBoosters = isNew && kindsWithBoosters.includes(game.kind);
   if (offersBoosters) unlockBoostersAt(BOOSTER_LEVELS);
@@ -55,7 +59,7 @@ export function startLevelGame(
   startGame(
     { ...(isRelease ? game : tryEvent(game)), availables },
     { ...pageConfig, projectName },
-    { ...manifest, bundles: shared },
+    { ...manifest, bundles: Object.fromEntries(shared) },
     own,
   );
 }
