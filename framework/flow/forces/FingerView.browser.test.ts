@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { director } from '../../../engine';
+import { play } from '../../../engine/testing/startEngine';
 import { Color } from '../../core/styles/Color';
 import { startToolkit } from '../../ui/testing/startToolkit';
 import { Path } from '../../ui/widgets/Path';
@@ -22,7 +23,7 @@ test('a swipe leaves a trail that follows the hand and fades at its end', async 
     return shown.reduce((length, { width }) => length + width, 0);
   };
   const lengths = [0.2, 0.8, 0.5, 0.9].map((seconds) => {
-    for (let time = 0; time < seconds; time += 0.02) director.step(0.02);
+    play(seconds);
     return measure();
   });
   expect(lengths[0]).toBe(0);

@@ -1,6 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { director, type Node, type Rect } from '../../../engine';
-import { finger } from '../../../engine/testing/startEngine';
+import { finger, play } from '../../../engine/testing/startEngine';
 import { dressGame } from '../../../merge/styles/dressGame';
 import { noop } from '../../core/noop';
 import { COLORS } from '../../core/styles/COLORS';
@@ -103,7 +103,7 @@ test('a counter with a clock shows changes, and its colour shows a full amount',
     const delta = value - energy;
     energy = value;
     item.onChangeText(delta);
-    for (let time = 0; time < 0.6; time += 0.1) director.step(0.1);
+    play(0.6);
     const texts: Record<string, number> = {};
     view.runForAllChildren((node) => {
       if (node instanceof ImageFont) texts[node.getString()] = node.color;

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { director } from '../../../engine';
+import { play } from '../../../engine/testing/startEngine';
 import { dailyTaskTypes } from '../../missions/dailyTaskTypes';
 import { quarvel } from '../../quarvel';
 import { startToolkit } from '../../ui/testing/startToolkit';
@@ -80,6 +81,6 @@ test('the window calls back once, after a login or when it is closed', () => {
   director.step(1);
   expect([first.closed, ...calls()]).toEqual([true, 1, 0]);
   quarvel.windows.open(FbConnectWindow, onSuccess, onFailure).close();
-  for (let time = 0; time < 1; time += 0.1) director.step(0.1);
+  play(1);
   expect(calls()).toEqual([1, 1]);
 });

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { director } from '../../../engine';
+import { play } from '../../../engine/testing/startEngine';
 import { quarvel } from '../../quarvel';
 import { startToolkit } from '../../ui/testing/startToolkit';
 import { TileModel } from '../tiles/TileModel';
@@ -42,7 +43,7 @@ test('the recommended product is in sight after the shop opens and after the scr
   const stall = quarvel.windows.open(Stall, { tab: 1, showAll: true });
   for (const width of [1400, 700]) {
     director.setDesignSize(width, 1334);
-    for (let time = 0; time < 2; time += 0.1) director.step(0.1);
+    play(2);
     const [left, right] = stall.getRecommendedEdges();
     expect([left! > 0, right! < width], `${left} to ${right} of ${width}`).toEqual([true, true]);
   }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { director, Node } from '../../../engine';
-import { add, startEngine } from '../../../engine/testing/startEngine';
+import { add, play, startEngine } from '../../../engine/testing/startEngine';
 import { Buttons } from './Buttons';
 
 function createButton(): Node {
@@ -22,12 +22,12 @@ test("buttons are spread over the window, the last one can't be removed, and the
   const places = () => row.children.map((button) => Math.round(row.convertToWorldSpace(button.getCenterPos()).x));
   expect(places()).toEqual([170, 450, 730]);
   Buttons.remove(buttons[0]!);
-  for (let time = 0; time < 1; time += 0.1) director.step(0.1);
+  play(1);
   expect(places()).toEqual([310, 590]);
   Buttons.remove(buttons[2]!);
-  for (let time = 0; time < 1; time += 0.1) director.step(0.1);
+  play(1);
   Buttons.remove(buttons[1]!);
-  for (let time = 0; time < 1; time += 0.1) director.step(0.1);
+  play(1);
   expect(places()).toEqual([450]);
 });
 
@@ -39,6 +39,6 @@ test('buttons have their full size after an appearance that was interrupted by a
   row.onShow();
   director.step(0.1);
   row.onShow();
-  for (let time = 0; time < 1; time += 0.1) director.step(0.1);
+  play(1);
   expect(button.scaleX).toBe(1);
 });

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { director } from '../../../engine';
+import { play } from '../../../engine/testing/startEngine';
 import { dressGame } from '../../../merge/styles/dressGame';
 import { quarvel } from '../../quarvel';
 import { startToolkit } from '../../ui/testing/startToolkit';
@@ -23,7 +24,7 @@ test('after overtaking, all amounts have the same size', async () => {
   };
   const view = new TableView(list(2), { kind: { prizes: [] }, previous: list(0) });
   scene.addChild(view);
-  for (let time = 0; time < 4; time += 0.05) director.step(0.05);
+  play(4);
   const amounts = new Map<string, string>();
   view.runForAllChildren((node) => {
     if (!(node instanceof ImageFont || node instanceof LabelTTF)) return;

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { director, type Node } from '../../../engine';
-import { finger } from '../../../engine/testing/startEngine';
+import { finger, play } from '../../../engine/testing/startEngine';
 import { missionTypes } from '../../../framework/data/missionTypes';
 import { Table } from '../../../framework/missions/competition/Table';
 import type { Mission } from '../../../framework/missions/Mission';
@@ -27,10 +27,6 @@ const mission = {
       .sort((a, b) => b.amount - a.amount),
 } as unknown as Mission;
 
-function wait(seconds: number): void {
-  for (let time = 0; time < seconds; time += 0.05) director.step(0.05);
-}
-
 function findAll<T>(root: Node, Kind: abstract new (...args: never[]) => T): T[] {
   const found: T[] = [];
   root.runForAllChildren((node) => {
@@ -50,7 +46,7 @@ async function openFeast(): Promise<EnergyFeastMissionWindow> {
   });
   Game.currentGame = { addReward } as unknown as Merge;
   const window = quarvel.windows.open(EnergyFeastMissionWindow, mission);
-  wait(2);
+  play(2);
   return window;
 }
 
@@ -62,7 +58,7 @@ test('spending moves the player up the leaderboard row by row, and opponents joi
   delete amounts.d;
   amounts.e = 45;
   mission.onChangeResults();
-  wait(4);
+  play(4);
   const rows = findAll(window, Row).sort((a, b) => a.currentPlace - b.currentPlace);
   expect(rows.map(({ record }) => record.id)).toEqual(['me', 'a', 'e', 'b', 'c']);
   expect(rows.map(({ y }) => y)).toEqual(rows.map(({ y }) => y).sort((a, b) => b - a));

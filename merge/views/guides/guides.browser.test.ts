@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import { director, Sprite } from '../../../engine';
-import { finger } from '../../../engine/testing/startEngine';
+import { finger, play } from '../../../engine/testing/startEngine';
 import { missionTypes } from '../../../framework/data/missionTypes';
 import { quarvel } from '../../../framework/quarvel';
 import { startToolkit } from '../../../framework/ui/testing/startToolkit';
@@ -31,7 +31,7 @@ test.each([
 ])('%s shows its title and all images, and a tap closes it', async (name, about, title) => {
   const window = quarvel.windows.open(name, about) as Window;
   await expect.poll(() => window.initializedSuccess).toBe(true);
-  for (let time = 0; time < 2; time += 0.1) director.step(0.1);
+  play(2);
   const texts: string[] = [];
   window.runForAllChildren((node) => {
     if (node instanceof Sprite) expect(node.width).toBeGreaterThan(0);

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { director } from '../../../engine';
-import { finger } from '../../../engine/testing/startEngine';
+import { finger, play } from '../../../engine/testing/startEngine';
 import { quarvel } from '../../../framework/quarvel';
 import { startToolkit } from '../../../framework/ui/testing/startToolkit';
 import { WideMode } from '../../../framework/ui/WideMode';
@@ -28,7 +28,7 @@ async function openLibrary(wanted?: { code: string; stage: number }): Promise<Un
   const unitsLibrary = new UnitsLibrary({ opened: { dwarf: 3, wood: 15, wheat: 3 }, fresh: { wheat: 2 } });
   Object.assign(Game.currentGame, { unitsLibrary });
   const window = quarvel.windows.open(UnitsLibraryWindow, wanted);
-  for (let time = 0; time < 2; time += 0.1) director.step(0.1);
+  play(2);
   return window;
 }
 
@@ -47,7 +47,7 @@ test('opens at a newly discovered unit, and tapping it pays once', async () => {
   for (let tap = 0; tap < 2; tap++) {
     finger('down', x, y);
     finger('up', x, y);
-    for (let time = 0; time < 1; time += 0.1) director.step(0.1);
+    play(1);
   }
   expect(addCoins.mock.calls.map(([amount]) => amount)).toEqual([4]);
 });
@@ -66,6 +66,6 @@ test('turning the device keeps the unit in view and changes the layout', async (
   quarvel.eventBus.trigger('changeSceneSize');
   const turned = quarvel.windows.currentWindow() as UnitsLibraryWindow;
   expect([window.closed, turned === window, quarvel.windows.list.length]).toEqual([true, false, 1]);
-  for (let time = 0; time < 2; time += 0.1) director.step(0.1);
+  play(2);
   expect(findAll(turned, UnitsTab)[0]!.getShownUnit()).toEqual(wanted);
 });

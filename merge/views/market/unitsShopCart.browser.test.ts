@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { director, engineHooks, Node } from '../../../engine';
+import { play } from '../../../engine/testing/startEngine';
 import { quarvel } from '../../../framework/quarvel';
 import { startToolkit } from '../../../framework/ui/testing/startToolkit';
 import type { UnitsShop } from '../../economy/market/UnitsShop';
@@ -23,9 +24,9 @@ test('the cart keeps its textures after the window has closed, and is empty afte
   const sides = cart.children.length;
   cart.incAmount(new Node());
   expect([cart.children.length - sides, report.mock.calls]).toEqual([2, []]);
-  for (let time = 0; time < 0.9; time += 0.1) director.step(0.1);
+  play(0.9);
   cart.incAmount(new Node());
   expect(cart.children.length).toBe(sides);
-  for (let time = 0; time < 1; time += 0.1) director.step(0.1);
+  play(1);
   expect([animations.children, quarvel.bundleLoader.isLoaded('tile_shop')]).toEqual([[], false]);
 });

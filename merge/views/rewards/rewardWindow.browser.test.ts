@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { director, type Node } from '../../../engine';
+import { play } from '../../../engine/testing/startEngine';
 import type { Flags } from '../../../framework/data/Flags';
 import type { User } from '../../../framework/data/User';
 import { menuBarItemStyle, menuBarStyle } from '../../../framework/hud/views/menuBarStyles';
@@ -40,7 +41,7 @@ test('many rewards do not overlap the title, and their durations contrast with t
     stars: 1,
   };
   const window = quarvel.windows.open(RewardWindow, { reward });
-  for (let time = 0; time < 1; time += 0.1) director.step(0.1);
+  play(1);
   const { background } = window.title!;
   const top = background!.parent!.convertToWorldSpace({ x: 0, y: background!.y + background!.height / 2 }).y;
   const counters = menuBarStyle.top + menuBarItemStyle.background.height;

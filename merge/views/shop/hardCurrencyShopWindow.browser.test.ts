@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { director } from '../../../engine';
-import { finger } from '../../../engine/testing/startEngine';
+import { finger, play } from '../../../engine/testing/startEngine';
 import { quarvel } from '../../../framework/quarvel';
 import { createCatalogue } from '../../../framework/store/catalogue/createCatalogue';
 import { type MoneyProduct, MoneyProducts } from '../../../framework/store/MoneyProducts';
@@ -28,7 +28,7 @@ test('a pack with several rewards has a tile of its own, which sells it for mone
     paymentsHistory: { classify: () => 0 },
   });
   const window = quarvel.windows.open(HardCurrencyShopWindow);
-  for (let time = 0; time < 2; time += 0.1) director.step(0.1);
+  play(2);
   window.runForAllChildren((tile) => {
     if (!(tile instanceof ProductTile) || tile.tileModel.getItemId() !== 'sweetPack') return;
     tile.runForAllChildren((button) => {
