@@ -1,4 +1,4 @@
-import { forMode, type Node, Sprite } from '../../../engine';
+import { type ByMode, forMode, type Node, Sprite } from '../../../engine';
 import { formatAmount } from '../../core/formatAmount';
 import { Messages } from '../../core/Messages';
 import { FONTS } from '../../core/styles/FONTS';
@@ -18,7 +18,8 @@ import { windowSizes } from '../../ui/window/windowSizes';
 
 export const piggyBankWindowStyle = styleTable('PiggyBankWindow', {
   margin: 14,
-  padding: { top: 20 },
+  /** On upright screens, long texts would reach the help button beside the first row. */
+  padding: [{ top: 75 }, { top: 20 }, { top: 20 }] as ByMode<{ top: number }>,
   iconScale: 0.7,
 });
 
@@ -65,7 +66,7 @@ export class PiggyBankWindow extends Window {
       {
         direction: TOP_TO_BOTTOM,
         margin,
-        padding,
+        padding: forMode(padding),
       },
     );
   }
