@@ -1,4 +1,15 @@
-import { call, delay, forMode, moveTo, Node, type Point, sequence, spawn, type Touch } from '../../../engine';
+import {
+  type ByMode,
+  call,
+  delay,
+  forMode,
+  moveTo,
+  Node,
+  type Point,
+  sequence,
+  spawn,
+  type Touch,
+} from '../../../engine';
 import { noop } from '../../../framework/core/noop';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
@@ -17,10 +28,12 @@ export const energyLotteryWindowStyle = styleTable('EnergyLotteryWindow', {
   description: { width: 700, height: 60, y: 298 },
   /** Beside the board, or below it on upright screens. */
   sellers: [
-    { x: 480, y: -625, scale: 1.2 },
+    { x: 480, y: -640, scale: 1.2 },
     { x: -190, y: -60, scale: 1.5 },
     { x: -190, y: -60, scale: 1.5 },
   ] as [Seller, Seller, Seller],
+  /** Height that the seller needs below the board. */
+  roomBelow: [480, 0, 0] as ByMode<number>,
   /** Resting positions, with the blade in the board's frame. The axe is drawn up and left of its origin by `hit`. */
   axes: [
     { x: 1480, y: -590 },
@@ -117,7 +130,8 @@ export class EnergyLotteryWindow extends Window {
   }
 
   private placeFigures(): void {
-    const { sellers, axes } = energyLotteryWindowStyle;
+    const { sellers, axes, roomBelow } = energyLotteryWindowStyle;
+    this.leaveRoomBelow(forMode(roomBelow));
     const { x, y, scale } = forMode(sellers);
     this.seller.setScale(scale);
     this.seller.setPosition(x, y);
