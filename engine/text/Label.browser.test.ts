@@ -57,6 +57,8 @@ describe('lines', () => {
       ['全部', '消したら'],
       ['今日からの', 'クローゼット'],
       ['間違えた？', 'ここをタップ'],
+      ['全部そろえると', 'OKが出る'],
+      ['花の', '時間内に'],
     ]) {
       const width = widthOf(lines[0]! + lines[1]!.slice(0, 2));
       expect(new Label(lines.join(''), { size: 20, width }).lines).toEqual(lines);

@@ -14,7 +14,7 @@ const hasCjk = new RegExp(`[${cjk}]`);
 /** Finds words in scripts without spaces. Created for the first such text, because it loads a large dictionary. */
 let segmenter: Intl.Segmenter | undefined;
 /** Particles and endings, which stay with the word before them. */
-const ending = /^(?:[ぁ-ん]{1,2}|しょう|ました|ません|済み|[的了吗呢吧们个])$/;
+const ending = /^(?:[ぁ-ん]{1,2}|しょう|ました|ません|済み|[内中的了吗呢吧们个])$/;
 /** Particles and punctuation that end a phrase: a short word after them isn't an ending. */
 const phraseEnd = /^[がをは、。：！？]$/;
 /** A verb's stem and its inflection, which the dictionary separates: 消|したら. */
@@ -65,7 +65,7 @@ function findWords(text: string, words: Intl.Segmenter): ReadonlySet<number> {
   let before = '';
   for (const { segment, index } of words.segment(text)) {
     const isCounter = /\d$/.test(before) && hasCjk.test(segment);
-    const isEnding = ending.test(segment) && !prefix.test(segment) && hasCjk.test(before) && !phraseEnd.test(before);
+    const isEnding = ending.test(segment) && !prefix.test(segment) && /\S$/.test(before) && !phraseEnd.test(before);
     if (!isCounter && !isEnding && !prefix.test(before) && !isTorn(before, segment)) starts.add(index);
     before = segment;
   }
