@@ -6,7 +6,7 @@ import { HORIZONTAL, TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
 import { createBox } from '../ui/layout/createBox';
 import { Layout } from '../ui/layout/Layout';
 import { createPicture } from '../ui/spine/createPicture';
-import { generateOnlyText } from '../ui/text/generateOnlyText';
+import { createParagraph } from '../ui/text/createParagraph';
 import { matchFontSizes } from '../ui/text/matchFontSizes';
 import { StoryTeller } from '../ui/widgets/StoryTeller';
 import { Window } from '../ui/window/Window';
@@ -85,9 +85,7 @@ export class RulesWindow extends Window {
 
   private createContent(): Node {
     const { margin, textFont } = this.style;
-    const { width, height } = forMode(this.style.text);
-    const text = this.write('text2', width, FONTS.RULES_WINDOW_TEXT ?? FONTS[textFont]!);
-    text.fitTo(width, height);
+    const text = this.write('text2', forMode(this.style.text), FONTS.RULES_WINDOW_TEXT ?? FONTS[textFont]!);
     return new Layout([this.createPicture(), text], {
       direction: forMode([TOP_TO_BOTTOM, HORIZONTAL, HORIZONTAL]),
       margin: forMode(margin),
@@ -99,9 +97,8 @@ export class RulesWindow extends Window {
     const box = createBox(animation);
     const figure = this.createFigure();
     box.put(figure, animation);
-    const say = (key: string, { width, height }: Size, place: Placement) => {
-      const label = this.write(key, width, FONTS[this.style.font]!);
-      label.fitTo(width, height);
+    const say = (key: string, size: Size, place: Placement) => {
+      const label = this.write(key, size, FONTS[this.style.font]!);
       box.addChild(label);
       label.setPositionRound(place);
       return label;
@@ -120,10 +117,7 @@ export class RulesWindow extends Window {
     return figure;
   }
 
-  private write(key: string, width: number, font: (typeof FONTS)[string] & object) {
-    const label = generateOnlyText(`${this.rules.prefix}${key}`, font);
-    label.setDimensions(width);
-    label.setHorizontalAlignment('center');
-    return label;
+  private write(key: string, size: Size, font: (typeof FONTS)[string] & object) {
+    return createParagraph(`${this.rules.prefix}${key}`, font, size);
   }
 }
