@@ -59,6 +59,7 @@ describe('lines', () => {
       ['間違えた？', 'ここをタップ'],
       ['全部そろえると', 'OKが出る'],
       ['花の', '時間内に'],
+      ['现在你会玩', '《石头》了'],
     ]) {
       const width = widthOf(lines[0]! + lines[1]!.slice(0, 2));
       expect(new Label(lines.join(''), { size: 20, width }).lines).toEqual(lines);

@@ -1,12 +1,12 @@
 const cjk = '\u2e80-\u9fff\uff00-\uffef';
 /** Characters that can't begin a line in Japanese and Chinese. */
-const closing = '、。，．：；！？」』）・ー々…ぁぃぅぇぉっゃゅょァィゥェォッャュョ';
+const closing = '、。，．：；！？」』）》”・ー々…ぁぃぅぇぉっゃゅょァィゥェォッャュョ';
 /**
  * Words, spaces, and single characters of scripts without spaces. French punctuation stays with its word in spite of
  * the space before it.
  */
 const pieces = new RegExp(
-  `\\s+|[「『（]*[${cjk}][${closing}]*|(?:« )?[^\\s${cjk}]+(?: [!?:;»]+(?=\\s|$))*[${closing}]*`,
+  `\\s+|[「『（《“]*[${cjk}][${closing}]*|(?:« )?[^\\s${cjk}]+(?: [!?:;»]+(?=\\s|$))*[${closing}]*`,
   'g',
 );
 const hasCjk = new RegExp(`[${cjk}]`);

@@ -507,7 +507,7 @@ export const es: Translation = {
     'BattlePassRewardIcon.ribbonText': 'Billete dorado',
     'BattlePassBuyTicketWindow.title': 'Consigue los premios dorados',
     'BattlePassBuyTicketWindow.upperText': '¿Quieres comprar el billete dorado?',
-    'BattlePassBuyTicketWindow.lowerText': 'Los premios dorados piden el billete dorado',
+    'BattlePassBuyTicketWindow.lowerText': 'Los premios dorados requieren el billete dorado',
 
     'Product.YouBought': '¡Has comprado %{coins} rubíes!',
     'Product.SoftCurrencyBought': '¡Has comprado %{coins} monedas!',

@@ -145,7 +145,8 @@ export const ar: Texts = {
   on: 'نعم',
   off: 'لا',
   'SettingsWindow.Effects': 'المؤثرات',
-  'SettingsWindow.UserID.text': 'رقمي في اللعبة: %{id}',
+  // The mark keeps the underscores at the beginning of an ID in front of its digits.
+  'SettingsWindow.UserID.text': 'رقمي في اللعبة: \u200e%{id}',
   'SettingsWindow.UserID.copied': 'تم نسخ رقمك في اللعبة',
   'SettingsWindow.ResolutionId': 'الدقة: %{resolution}%',
   'TutorialFinishWindow.title': 'أحسنت!',

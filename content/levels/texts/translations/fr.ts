@@ -276,7 +276,7 @@ export const fr: Texts = {
   'FirstBoostersBefore.force': "Un booster t'aide dès le début. Emporte-le dans le niveau !",
   'SecondBoostersBefore.force': 'Un nouveau booster ! Essaie-le dans ce niveau.',
   'ThirdBoostersBefore.force': 'Le dernier booster est à toi ! Essaie-le dans ce niveau.',
-  'ProlongationWindow.title': 'Plus de coups !',
+  'ProlongationWindow.title': 'Plus aucun coup !',
   'ProlongationWindow.addMoves': 'Tu y es presque. On continue avec plus de coups ?',
   'ProlongationWindow.moves': '+%{moves} coups',
   'AddMovesWindow.boosterGiveUp': 'Tu perdras le booster que tu as trouvé !',

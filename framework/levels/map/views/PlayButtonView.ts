@@ -12,7 +12,9 @@ import { Button, type ButtonSettings } from '../../../ui/buttons/Button';
 import { makeControl } from '../../../ui/effects/makeControl';
 import { playSound } from '../../../ui/effects/playSound';
 import { VERTICAL } from '../../../ui/layout/arrangeWithMargins';
+import { fitToBox } from '../../../ui/layout/fitToBox';
 import { getSceneOffsetY } from '../../../ui/scene/getSceneOffsetY';
+import { getSceneSize } from '../../../ui/scene/getSceneSize';
 import type { SceneContent } from '../../../ui/scene/SceneContent';
 import { playOnce } from '../../../ui/spine/playOnce';
 import { getLocalizedText } from '../../../ui/text/getLocalizedText';
@@ -31,8 +33,6 @@ const hasImages = ({ button_images }: ButtonSettings): boolean =>
 
 export const playButtonStyle = styleTable('PlayButtonView', {
   width: 300,
-  /** Keeps long captions on narrow screens. */
-  maxWidth: 880,
   height: 100,
   position: { x: { align: 'center' }, y: { align: 'bottom', dy: 205, anchor: 'center' } } as ByMode<{
     x: Alignment;
@@ -41,6 +41,8 @@ export const playButtonStyle = styleTable('PlayButtonView', {
   /** Replaces `position` in a plain main scene, which has no toolbar. */
   noToolBarPosition: undefined as ByMode<{ x: Alignment; y: Alignment }> | undefined,
   padding: { x: 30, y: 0 },
+  /** Least distance from the sides of narrow screens. A long caption makes the button wider. */
+  sideMargin: 20,
   /** Played when the button counts up to the next level. */
   levelUpSound: '@episodes_resources#url#play_button_effect',
   /** Settings of the button: its images or its animation. */
@@ -89,13 +91,13 @@ export class PlayButtonView extends Node {
     const { face } = this;
     const button = new Button({
       width: playButtonStyle.width,
-      maxWidth: playButtonStyle.maxWidth,
       height: playButtonStyle.height,
       padding: playButtonStyle.padding,
       ...this.getLook(),
       text: this.getText(),
       onClicked: () => this.model.onClick(),
     });
+    fitToBox(button, { width: getSceneSize().width - 2 * playButtonStyle.sideMargin, height: button.height });
     for (const node of [this, face]) node.setContentSize(button.width, button.height);
     for (const node of [face, button]) node.setPosition(this.width / 2, this.height / 2);
     face.removeAllChildren();
