@@ -13,6 +13,7 @@ import { fitToBox } from '../../ui/layout/fitToBox';
 import { Layout, type LayoutOptions } from '../../ui/layout/Layout';
 import { Spine } from '../../ui/spine/Spine';
 import { createPlate } from '../../ui/sprites/createPlate';
+import { createParagraph } from '../../ui/text/createParagraph';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { ScaledProgressBar } from '../../ui/widgets/ScaledProgressBar';
 import { Window } from '../../ui/window/Window';
@@ -155,8 +156,7 @@ export class BoostersSaleWindow extends Window {
     quarvel.tooltipManager.create(this.chest, { text: 'messages:TreasureSearch.prizeTooltip', rewards });
     const purchasesCount = BoostersSale.PURCHASES_LIMIT;
     const description = Messages.get('BoostersSaleWindow.descriptionText', { purchasesCount });
-    const text = generateOnlyText(description, FONTS.SALE_TEXT!);
-    text.fitTo(style.width);
+    const text = createParagraph(description, FONTS.SALE_TEXT!, { width: style.width });
     const row = new Layout([this.progress, this.chest], { margin });
     return new Layout([write('progressBarText', 'SALE_TEXT'), row, text], {
       direction: TOP_TO_BOTTOM,
