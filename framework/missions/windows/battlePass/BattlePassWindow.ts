@@ -173,8 +173,8 @@ export class BattlePassWindow extends Window {
   }
 
   private beginCounting(level: number): void {
-    const goal = this.pass.levels[level]?.goal;
-    // After the last level there is no next goal: keep the text.
+    const goal = this.mission.isRunning() ? this.pass.levels[level]?.goal : undefined;
+    // After the last level and after the season there is no next goal: keep the text.
     const next = call(() => goal && this.counter?.setText(`0 / ${goal}`));
     if (!this.counter) return;
     bounce(this.counter, { scale: 1.2, seconds: 0.2 });
