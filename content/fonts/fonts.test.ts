@@ -22,13 +22,16 @@ async function lettersIn(fonts: FontSource[]): Promise<string[]> {
 const fontsOf = (bundle: string) =>
   bundles.filter((source) => source.bundle === bundle).flatMap(({ fonts = {} }) => Object.values(fonts));
 
+/** Marks for the direction of the text, for example, are never drawn. */
+const isVisible = (letter: string): boolean => letter > ' ' && !/\p{Cf}/u.test(letter);
+
 test('the fonts of the game and of each language contain every letter of its texts', async () => {
   const everybodys = await lettersIn([...fontsOf('main'), ...fontsOf('languageswindow')]);
   const missing: string[] = [];
   const check = async (language: string, texts: unknown, fonts: FontSource[]) => {
     const letters = new Set([...everybodys, ...(await lettersIn(fonts))]);
     for (const letter of new Set(JSON.stringify(texts)))
-      if (letter > ' ' && !letters.has(letter)) missing.push(`${letter} in ${language}`);
+      if (isVisible(letter) && !letters.has(letter)) missing.push(`${letter} in ${language}`);
   };
   for (const language of languages) {
     await check(language, dictionaryOf(language), fontsOf(`language_${language}`));
