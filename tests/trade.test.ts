@@ -17,7 +17,7 @@ const readPurse = () => ({
 
 const wayOut = (window: { closeButton: Node }) => window.closeButton;
 const crate = (window: { crates: Node[] }) => window.crates[4];
-const offer = (window: { buyButton: Node }) => window.buyButton;
+const offer = (window: { offerButtons: Node[] }) => window.offerButtons[0];
 
 test('purchases of a whole day survive reloads, and sold-out goods return at their time', async () => {
   const island = await Island.open([...houses, { ...stall, code: 'fruitshop', stage: 0 }], { level: 5, coins: 700 });

@@ -21,6 +21,10 @@ export function isApplicable(filter: UnitFilter | readonly UnitFilter[] | undefi
   return (code === undefined || code === unit.code) && (stage === undefined || stage === unit.stage);
 }
 
+/** Returns the first unit that matches the filter. */
+export const findUnit = <T extends UnitKind>(units: readonly T[], filter?: UnitFilter): T | undefined =>
+  units.find((unit) => isApplicable(filter, unit));
+
 /** Returns the stages below the given one. */
 export const getPreviousStagesTargets = (code: string, stage: number): UnitKind[] =>
   Array.from({ length: stage }, (_, index) => ({ code, stage: index }));

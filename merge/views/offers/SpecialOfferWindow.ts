@@ -42,7 +42,7 @@ export const specialOfferWindowStyle = styleTable('SpecialOfferWindow', {
 
 /** Sells another copy of a unit that the player has just merged, until the countdown ends. */
 export class SpecialOfferWindow extends Window {
-  private buyButton?: Button;
+  private offerButtons: Button[] = [];
 
   constructor(private readonly specialOffer: SpecialOffer) {
     super();
@@ -60,8 +60,8 @@ export class SpecialOfferWindow extends Window {
 
   private createContent(): Node {
     const { directions, margin, buttonMargin } = specialOfferWindowStyle;
-    this.buyButton = this.createBuyButton();
-    const row = new Layout([this.buyButton, this.createPassButton()], { margin: buttonMargin });
+    this.offerButtons = [this.createBuyButton(), this.createPassButton()];
+    const row = new Layout(this.offerButtons, { margin: buttonMargin });
     const column = new Layout([this.createInfo(), createText(), row], { direction: TOP_TO_BOTTOM, margin });
     return new Layout([this.createSeller(), column], { direction: forMode(directions), margin });
   }
@@ -125,9 +125,9 @@ export class SpecialOfferWindow extends Window {
     });
   }
 
-  /** The other button stays active, or the window would seem to have no way out. */
+  /** The second button stays active, or the window would seem to have no way out. */
   private timeIsOver(): void {
-    this.buyButton?.disable();
+    this.offerButtons[0]?.disable();
   }
 }
 
