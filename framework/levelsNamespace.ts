@@ -1,4 +1,3 @@
-import type { MiniGameVisit } from '../merge/model/Game';
 import type { FPS } from './data/FPS';
 import type { User } from './data/User';
 import type { GameHints } from './levels/boosters/GameHints';
@@ -19,8 +18,6 @@ export interface Levels {
   currentGame?: GameBase;
   /** Sync task of the running game's record. */
   gameSyncer: typeof GameSyncer;
-  /** The mini-game that the player is in or returns from, with its rewards. */
-  currentMiniGame?: MiniGameVisit;
   /** Friends' positions. A stand-in in builds without friends, like `friendSorter` and `friendRequests`. */
   progress: Progress;
   episodes: Episodes;

@@ -1,5 +1,3 @@
-import type { UnitSyncer } from '../merge/economy/library/UnitSyncer';
-import type { UnitSaver } from '../merge/model/UnitSaver';
 import type { BountyManager } from './ads/BountyManager';
 import type { PackManager } from './ads/PackManager';
 import type { PiggyBank } from './ads/PiggyBank';
@@ -82,7 +80,7 @@ export interface BonusRoundChest extends Synced<{ event: number }> {
 
 /**
  * The services of the running game. The start creates them once, in this order; a service may use those above it in its
- * constructor, and none below.
+ * constructor, and none below. The merge game declares its own services beside their classes.
  */
 export interface Quarvel {
   // ——— Set before the first service ———
@@ -225,10 +223,6 @@ export interface Quarvel {
   cardSkins?: CardSkins;
   /** Only in some word games, which create it in `createServices`. */
   simple?: SimpleBackground;
-  /** Uploads the island's units, one family at a time. Only in the merge game. */
-  unitSyncer: UnitSyncer;
-  /** Stores the island's units, with one record for each cell. Only in the merge game. */
-  unitSaver: UnitSaver;
   /** The next level, for the big button of the main scene. Only in games with levels. */
   playButton?: PlayButton;
   /** The level of the day. Only in games with levels. */

@@ -35,6 +35,7 @@ import { MenuBar } from '../framework/hud/MenuBar';
 import { SideBar } from '../framework/hud/SideBar';
 import { fillSceneHud } from '../framework/hud/views/fillSceneHud';
 import { GameSyncer } from '../framework/levels/game/GameSyncer';
+import { standIns } from '../framework/levels/standIns';
 import { levels } from '../framework/levelsNamespace';
 import { PeriodicBonus } from '../framework/minigames/PeriodicBonus';
 import { CompetitionPlayers } from '../framework/missions/competition/CompetitionPlayers';
@@ -64,7 +65,6 @@ import { WideMode } from '../framework/ui/WideMode';
 import { Windows } from '../framework/ui/window/Windows';
 import { registerWindows } from '../framework/windows/registerWindows';
 import type { community } from './community';
-import { standIns } from './standIns';
 import type { storeServices } from './storeServices';
 
 export interface StartOptions {

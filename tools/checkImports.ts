@@ -3,7 +3,7 @@ import { dirname, join, relative, resolve } from 'node:path';
 
 /**
  * Checks the directions of imports. A layer may import only itself and layers above it in this list, and a model may
- * not import views. Type imports are free: they don't exist at run time.
+ * not import views. Type imports are free within a top folder, such as `framework`: they don't exist at run time.
  */
 const layers = [
   'engine',
@@ -22,6 +22,7 @@ const picturesFolder = /(^|\/)(views|windows)\//;
 
 const root = resolve(import.meta.dirname, '..');
 const lateImport = /\bimport\(['"](\.[^'"]+)['"]\)/g;
+const typeImport = /^\s*(?:import|export)\s+type\b[^'"]*['"](\.[^'"]+)['"]/gm;
 const runningImport = /^\s*(?:import|export)\s+(?!type\b)(?:[\w*{}\s,$]+?\s+from\s+)?['"](\.[^'"]+)['"]/gm;
 
 function sourcesBelow(folder: string): string[] {
@@ -40,13 +41,14 @@ function resolveImport(from: string, to: string): string {
 }
 
 const layerOf = (file: string) => layers.findIndex((layer) => file.startsWith(`${layer}/`));
+const lastLayerAround = (file: string) => layers.findLastIndex((layer) => file.split('/')[0] === layer.split('/')[0]);
+const isTest = (file: string) => /\.test\.ts$|(^|\/)testing\//.test(file);
 
-function faultOf(from: string, to: string): string | undefined {
-  if (freeForAll.includes(to) || freeForAll.includes(from)) return undefined;
-  const isTest = /\.test\.ts$|(^|\/)testing\//.test(from);
-  if (layerOf(to) > layerOf(from) && !isTest) return 'belongs to a later layer';
+function faultOf(from: string, to: string, { isType = false } = {}): string | undefined {
+  if (freeForAll.includes(to) || isTest(from)) return undefined;
+  if (layerOf(to) > (isType ? lastLayerAround(from) : layerOf(from))) return 'belongs to a later layer';
   const isFree =
-    isTest || ['start', 'games', 'tests', 'tools', 'content'].some((folder) => from.startsWith(`${folder}/`));
+    isType || ['start', 'games', 'tests', 'tools', 'content'].some((folder) => from.startsWith(`${folder}/`));
   if (!isFree && picturesFolder.test(to) && !picturesFolder.test(from) && !from.endsWith('/index.ts'))
     return 'is a view: models may not import views';
   return undefined;
@@ -86,10 +88,12 @@ for (const folder of ['engine', 'framework', 'merge', 'content', 'start', 'games
       [...source.matchAll(pattern)].map(([, target]) => relative(root, resolveImport(path, target!)));
     const targets = listTargets(runningImport);
     graph.set(from, targets);
-    for (const to of [...targets, ...listTargets(lateImport)]) {
-      const fault = faultOf(from, to);
+    const check = (to: string, options?: { isType: boolean }) => {
+      const fault = faultOf(from, to, options);
       if (fault) faults.push(`${from} imports ${to}, which ${fault}`);
-    }
+    };
+    for (const to of [...targets, ...listTargets(lateImport)]) check(to);
+    for (const to of listTargets(typeImport)) check(to, { isType: true });
   }
 }
 const circle = findCircle(graph);

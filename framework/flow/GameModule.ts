@@ -1,4 +1,3 @@
-import type { standIns } from '../../start/standIns';
 import type { GameKind } from '../core/config/gameKinds';
 import type { AvailableFeature } from '../data/Availables';
 import type { AvailabilityRule } from '../data/checkAvailable';
@@ -9,6 +8,7 @@ import type { SolitaireGame } from '../levels/boosters/solitaireBoosters';
 import type { StacksGame } from '../levels/boosters/stacksBoosters';
 import type { Level } from '../levels/episodes/Level';
 import type { GameBase, GameOptions } from '../levels/game/GameBase';
+import type { standIns } from '../levels/standIns';
 import type { WordGame } from '../missions/competition/CompetitionStatistics';
 import type { LateScene, SceneClass } from '../ui/scene/SceneProxy';
 import type { Windows } from '../ui/window/Windows';
@@ -42,7 +42,7 @@ interface ModuleOf<Kind extends GameKind> {
   soonNeeded?: readonly string[];
   /** Creates the game of a level whose content is loaded. */
   createGame?(level: Level, options: GameOptions): Rules[Kind];
-  /** Services in place of the stand-ins in `start/standIns.ts`. Games with levels pass `levelServices`. */
+  /** Services in place of the stand-ins in `levels/standIns.ts`. Games with levels pass `levelServices`. */
   services?: Partial<typeof standIns>;
   /** Rules for the opening of features in place of those in `Availables`. */
   availables?: Partial<Record<AvailableFeature, AvailabilityRule>>;

@@ -15,6 +15,7 @@ export interface MiniGameVisit extends Cell {
 export const Game = levels as {
   /** Undefined between two scenes and during a mini-game. Use `getGame()` where a game must be running. */
   currentGame?: Merge;
+  /** The mini-game that the player is in or returns from, with its rewards. */
   currentMiniGame?: MiniGameVisit;
 };
 

@@ -7,6 +7,12 @@ import { miniGameVisit } from './miniGameVisit';
 import { readCellEntries, readUnitRecord } from './readUnitRecord';
 import type { CellEntry, UnitRecord } from './UnitRecord';
 
+declare module '../../framework/quarvel' {
+  interface Quarvel {
+    unitSaver: UnitSaver;
+  }
+}
+
 /**
  * Saves the island with one record for each cell, so that a move writes only the cells that it changes. Units without a
  * free cell are saved in a separate list.

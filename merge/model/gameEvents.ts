@@ -1,4 +1,5 @@
 import type { Cell } from './Cell';
+import type { WhenSeen } from './DeferredEffects';
 import type { Unit } from './Unit';
 
 /** Events of the island, counted by quests, daily tasks and tutorials. */
@@ -19,3 +20,10 @@ export interface GameEvents {
   buyfreeunit: { tab: number };
 }
 export type GameEventType = keyof GameEvents;
+
+declare module '../../framework/core/BusEvents' {
+  interface BusEvents {
+    /** A move on the island. What listeners show waits for `whenSeen`. */
+    gameEvent: [type: GameEventType, data: GameEvents[GameEventType], whenSeen?: WhenSeen];
+  }
+}

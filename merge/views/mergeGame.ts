@@ -1,3 +1,4 @@
+import { gameModels } from '../../framework/data/sync/syncTasks';
 import type { GameModule } from '../../framework/flow/GameModule';
 import { gameSaver } from '../../framework/levels/game/GameSaver';
 import { getStoreKey } from '../../framework/levels/game/getStoreKey';
@@ -27,7 +28,7 @@ export const mergeGame: GameModule = {
   registerStoreWindows: registerMergeStoreWindows,
   createServices() {
     countGameEvents();
-    quarvel.unitSyncer = new UnitSyncer();
+    gameModels.units = quarvel.unitSyncer = new UnitSyncer();
     quarvel.unitSaver = new UnitSaver();
     levels.friendRequests.onChangeListener = () => quarvel.sideBar.refreshAllIcons();
   },

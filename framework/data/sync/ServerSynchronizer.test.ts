@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { noop } from '../../core/noop';
 import { appVisibility } from '../../core/platform/appVisibility';
 import { playerActivity } from '../../core/platform/playerActivity';
 import { Forces } from '../../flow/forces/Forces';
@@ -14,6 +15,7 @@ import { DataLoaderTypes } from '../DataLoaderTypes';
 import { makeServices } from '../testing/makeServices';
 import { User } from '../User';
 import { ServerSynchronizer } from './ServerSynchronizer';
+import { gameModels } from './syncTasks';
 
 const MINUTE = 60_000;
 
@@ -60,7 +62,8 @@ beforeEach(() => {
   Object.assign(quarvel.settings, { getSaveInfo: () => ({}) });
   for (const name of ['serverFlags', 'boostersCounter', 'tempGoods', 'lives', 'dailyTasks', 'missionManager'] as const)
     Object.assign(quarvel, { [name]: undefined });
-  Object.assign(quarvel, { periodicBonus: undefined, competitionStatistics: undefined, unitSyncer: undefined });
+  Object.assign(quarvel, { periodicBonus: undefined, competitionStatistics: undefined });
+  gameModels.units = undefined;
 });
 
 /** The smallest valid copy of the player on the server. */
@@ -321,7 +324,7 @@ test.each<[unknown]>([
   [{ key: 'k2', sync: { ...copy, ...island, units: {} } }],
   [{ key: 'k2', sync: { ...copy, ...island, units: { wood: 5 } } }],
 ])('an unreadable answer such as %j changes nothing and the request is repeated', (rubbish) => {
-  Object.assign(quarvel, { unitSyncer: { getAllInfo: () => ({}) } });
+  gameModels.units = { getAllInfo: () => ({}), getInfo: noop, updateInfo: noop };
   begin(rubbish);
   expect([synchronizer.synced, synchronizer.incoming.needShowReloadWindow()]).toEqual([false, false]);
   vi.advanceTimersByTime(MINUTE);

@@ -12,8 +12,15 @@ export interface Synced<Info> {
   updateInfo(info: Info, fromServer: boolean): void;
 }
 
-/** A game with a cookie jar sets its model here before the start. */
-export const gameModels: { cookiejar?: Synced<unknown> } = {};
+/** Objects that are uploaded one family at a time. */
+interface SyncedFamilies {
+  getAllInfo(): Record<string, unknown>;
+  getInfo(code: string): unknown;
+  updateInfo(info: unknown): void;
+}
+
+/** Models that only some games have. These set them before the first upload. */
+export const gameModels: { cookiejar?: Synced<unknown>; units?: SyncedFamilies } = {};
 
 /**
  * The models by the server's task names. They are looked up at each call, because the synchroniser is created first and
@@ -51,8 +58,7 @@ export const syncTasks = {
   userdailycup: () => quarvel.dailyCup,
   userweeklycup: () => quarvel.weeklyCup,
   /** Received for the whole island at once, but sent family by family as `units_…`. */
-  units: () =>
-    quarvel.unitSyncer && { getInfo: noop, updateInfo: quarvel.unitSyncer.updateInfo.bind(quarvel.unitSyncer) },
+  units: () => gameModels.units && { getInfo: noop, updateInfo: gameModels.units.updateInfo.bind(gameModels.units) },
 } satisfies Record<string, () => Synced<unknown> | undefined>;
 
 const FAMILY = 'units_';
@@ -65,7 +71,7 @@ export const isSyncTask = (name: unknown): name is SyncTask =>
 /** Lists all tasks that can be sent now. */
 export const listSyncTasks = (): SyncTask[] => [
   ...(Object.keys(syncTasks) as SyncTask[]),
-  ...Object.keys(quarvel.unitSyncer?.getAllInfo() ?? {}).map((code): SyncTask => `${FAMILY}${code}`),
+  ...Object.keys(gameModels.units?.getAllInfo() ?? {}).map((code): SyncTask => `${FAMILY}${code}`),
 ];
 
 /** Sorts task names in the order in which their values must be applied; JSON objects don't guarantee any. */
@@ -77,6 +83,6 @@ export function sortTasks(names: readonly string[]): string[] {
 /** Returns the model of a task. Undefined for an unknown name, such as one of a newer version. */
 export function findSynced(task: string): Synced<unknown> | undefined {
   if (task.startsWith(FAMILY))
-    return { getInfo: () => quarvel.unitSyncer?.getInfo(task.slice(FAMILY.length)), updateInfo: noop };
+    return { getInfo: () => gameModels.units?.getInfo(task.slice(FAMILY.length)), updateInfo: noop };
   return Object.hasOwn(syncTasks, task) ? syncTasks[task as keyof typeof syncTasks]() : undefined;
 }

@@ -7,6 +7,12 @@ import type { CellEntry, UnitRecord } from '../../model/UnitRecord';
 import { getPositionKey } from '../../model/unitKeys';
 import { FamilySyncer, type FamilyUnits } from './FamilySyncer';
 
+declare module '../../../framework/quarvel' {
+  interface Quarvel {
+    unitSyncer: UnitSyncer;
+  }
+}
+
 const readFamilies = read.table((family) => family);
 
 /** Families that are never stored, so there is nothing to upload. */
