@@ -10,10 +10,8 @@ import { type Manifest, startGame } from '../start/startGame';
 import { tryEvent } from './tryEvent';
 
 interface LevelGame {
-  /** Prefix of the player's saves, and the game's key in `projects` when it has a row there. */
+  /** Name of the game's folder in `games/`, prefix of the player's saves, and the game's key in `projects`. */
   projectName: string;
-  /** Name of the game's folder in `games/`; `projectName` when missing. */
-  folder?: string;
   settings?: Partial<BasicSettings>;
 }
 
@@ -42,7 +40,7 @@ const BOOSTER_LEVELS = [4, 6, 8] as const;
  */
 export function startLevelGame(
   game: GameModule,
-  { projectName, folder = projectName, settings }: LevelGame,
+  { projectName, settings }: LevelGame,
   packed: Record<string, Manifest>,
 ): void {
   const isNew = !(projectName in projects);
@@ -50,7 +48,7 @@ export function startLevelGame(
   projects[projectName] = { ...project, basic: { ...defaults, ...project?.basic, ...settings } };
   const isRelease = import.meta.env.MODE === 'production';
   if (!isRelease) offerGlobals();
-  const own = { ...Object.values(packed)[0]!, folder: `games/${folder}/packed/` };
+  const own = { ...Object.values(packed)[0]!, folder: `games/${projectName}/packed/` };
   const shared = Object.entries(manifest.bundles).filter(([name]) => !islandBundles.test(name));
   // `features` lists which of the published games offer boosters. A new one offers those of its kind.
   const offersBoosters = isNew && kindsWithBoosters.includes(game.kind);

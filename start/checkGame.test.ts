@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { createConfig } from '../framework/core/config/createConfig';
+import { projects } from '../framework/core/config/projects';
 import { makeServices } from '../framework/data/testing/makeServices';
 import type { GameModule } from '../framework/flow/GameModule';
 import { Metha } from '../framework/flow/Metha';
@@ -12,8 +13,9 @@ test('the error of an incomplete game with levels names all missing parts', () =
   const game = { mainScene: {}, dress: () => {} } as GameModule;
   quarvel.config = createConfig({ projectName: 'hollowmere', version: '1' });
   expect(() => checkGame(game)).not.toThrow();
-  quarvel.config = createConfig({ projectName: 'gumdrift', version: '1' }, 'match3');
+  projects.berries = { basic: { metha: 'hose' } };
+  quarvel.config = createConfig({ projectName: 'berries', version: '1' }, 'match3');
   expect(() => checkGame(game)).toThrow(
-    /"gumdrift" lacks .*levelGame.*createGame.*levelScene.*"episode_0".*dressLevelGame/,
+    /"berries" lacks .*levelGame.*createGame.*levelScene.*"episode_0".*dressLevelGame/,
   );
 });

@@ -55,8 +55,6 @@ const secondEpisode: Records = { '': { ...account, episode: 1, level: 1 } };
 
 /** Local storage at the start: a new player, and one who has come far. */
 const players: Record<string, Records> = { newcomer: {}, expert: GAME ? secondEpisode : developedIsland };
-/** Prefix of the saves: a game's project can have another name than its folder. */
-const project = { '': 'hollowmere', stones: 'gumdrift' }[GAME ?? ''] ?? GAME;
 
 type Screen = (typeof SCREENS)[number];
 
@@ -139,7 +137,9 @@ async function play(address: string, name: string, { width, height }: Screen): P
   };
   page.on('pageerror', ({ message, stack }) => complain(stack ?? message));
   page.on('console', (message) => message.type() === 'error' && complain(message.text()));
-  const saves = Object.entries(players[name]!).map(([key, record]) => [`${project}_nosocial${key}`, record] as const);
+  const saves = Object.entries(players[name]!).map(
+    ([key, record]) => [`${GAME ?? 'hollowmere'}_nosocial${key}`, record] as const,
+  );
   await page.addInitScript((saves) => {
     if (localStorage.length > 0) return;
     for (const [key, record] of saves) localStorage.setItem(key, JSON.stringify(record));

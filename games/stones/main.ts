@@ -3,6 +3,14 @@ import { stonesGame } from './stonesGame';
 
 startLevelGame(
   stonesGame,
-  { projectName: 'gumdrift', folder: 'stones', settings: { title: 'Stones' } },
+  {
+    projectName: 'stones',
+    settings: {
+      title: 'Stones',
+      results: true,
+      greetsEpisodes: true,
+      features: ['battlePass', 'congratulation', 'medallion', 'treasureSearch'],
+    },
+  },
   import.meta.glob('./packed/manifest.json', { eager: true, import: 'default' }),
 );

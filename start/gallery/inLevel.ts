@@ -36,7 +36,7 @@ export const exclamations: Sheet = {
     scene.addChild(actor);
     Object.assign(scene.parent!, { actor });
     const kinds = [
-      { name: 'gumdrift', message: 'Fantastic!' },
+      { name: 'stones', message: 'Fantastic!' },
       { name: 'candlewick', message: 'ohyeah' },
       { name: 'spellbrook', type: 'board', message: 'messages:message.Shuffle' },
       { name: 'mistharbor', message: 'Well done!' },

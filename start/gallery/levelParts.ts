@@ -64,7 +64,12 @@ function createLevel({ kind = 'regular', isHard = false, isTricky = false, resul
     getMainObject: () => ({}),
     compound: () => {},
   });
-  Object.assign(quarvel.config, { type: 'match3', name: 'gumdrift', results: true });
+  Object.assign(quarvel.config, {
+    type: 'match3',
+    name: 'stones',
+    features: ['boostersBefore', 'medallion'],
+    results: true,
+  });
   // biome-ignore lint/complexity/useLiteralKeys: the dictionary is private
   Messages.setDictionary({ ...Messages['dictionary'], ...levelGameTexts });
   const is = (type: string) => () => kind === type;

@@ -9,7 +9,7 @@ import { Layout } from '../../framework/ui/layout/Layout';
 import type { Sheet } from './Sheet';
 
 const games = [
-  { type: 'match3', name: 'gumdrift' },
+  { type: 'match3', name: 'stones' },
   { type: 'board', name: 'laurelrun' },
   { type: 'board', name: 'whiskertumble', subtype: 'stacks' },
   { type: 'differences', name: 'spotwhistle' },

@@ -23,7 +23,7 @@ export async function run(): Promise<void> {
   const { page, address, close } = await openPage(1334, 750);
   try {
     await page.addInitScript((entries) => {
-      for (const [key, record] of entries) localStorage.setItem(`gumdrift_nosocial${key}`, JSON.stringify(record));
+      for (const [key, record] of entries) localStorage.setItem(`stones_nosocial${key}`, JSON.stringify(record));
     }, Object.entries(player));
     await page.goto(`${address}stones.html`, { timeout: OPENING });
     await page.evaluate(async () => {

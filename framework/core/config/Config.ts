@@ -1,4 +1,5 @@
 import type { MoneyProductRow } from '../../store/MoneyProducts';
+import type { Feature } from './features';
 import type { GameType } from './gameKinds';
 import type { PlatformBlocks } from './platformBlocks';
 import type { PlatformName, PlatformSection } from './platforms';
@@ -26,10 +27,13 @@ export interface BasicSettings {
   lives?: boolean;
   /** Lives of a player with full energy; 5 by default. */
   maxLives?: number;
+  /** Features beside those that `features.ts` lists for a published game. */
+  features?: readonly Feature[];
   languages?: string[];
   leagues?: (number | false)[];
   fonts?: ImageFontFace[];
   levelEditor?: boolean;
+  /** True when the map shows the stars of passed levels, which can be played again for more. */
   results?: boolean;
   /** True when a window greets the player at the start of each episode. */
   greetsEpisodes?: boolean;

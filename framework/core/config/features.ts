@@ -1,7 +1,11 @@
 import { quarvel } from '../../quarvel';
+import type { Config } from './Config';
 import type { ProjectName } from './projects';
 
-/** Everything in which games of the family differ beside their type and their styles, with the games that have it. */
+/**
+ * Everything in which games of the family differ beside their type and their styles, with the published games that have
+ * it. A new game lists its features in its settings.
+ */
 const games = {
   /** The hero of the level says the words of praise. */
   actorPraise: ['mistharbor'],
@@ -90,5 +94,6 @@ const games = {
 
 export type Feature = keyof typeof games;
 
-export const gameHas = (feature: Feature, name = quarvel.config.name): boolean =>
-  (games[feature] as readonly string[]).includes(name);
+/** True when the game has the feature by its own settings, or by the table above. */
+export const gameHas = (feature: Feature, game: Pick<Config, 'name' | 'features'> = quarvel.config): boolean =>
+  Boolean(game.features?.includes(feature)) || (games[feature] as readonly string[]).includes(game.name);

@@ -15,15 +15,15 @@ const leagues = [30, 60, 100, 200, 500, 1000, false as const];
 export const defaults = { languages, languagesByType, leagues };
 
 /** Games with levels on a map, and those without a map. */
-const hose: BasicSettings = { metha: 'hose', lives: true };
-const simple: BasicSettings = { metha: 'simple', lives: true };
-const words: BasicSettings = { metha: 'simple' };
-const merge: BasicSettings = {
+const hose = { metha: 'hose', lives: true } satisfies BasicSettings;
+const simple = { metha: 'simple', lives: true } satisfies BasicSettings;
+const words = { metha: 'simple' } satisfies BasicSettings;
+const merge = {
   metha: 'none',
   orientation: 'horizontal',
   lives: true,
   levelEditor: true,
-};
+} satisfies BasicSettings;
 
 const fonts: ImageFontFace[] = [
   { name: 'nostroke', bundle: 'digits', size: 56 },

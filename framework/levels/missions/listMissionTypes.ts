@@ -13,21 +13,22 @@ const byFeature: readonly [type: number, feature: Feature][] = [
   [types.TYPE_BATTLEPASS, 'battlePass'],
 ];
 
-type Game = Pick<Config, 'name' | 'type' | 'subtype' | 'lives' | 'editorMode' | 'debugMode'>;
+type Game = Pick<Config, 'name' | 'features' | 'type' | 'subtype' | 'lives' | 'editorMode' | 'debugMode'>;
 
 /** Returns the mission types of a level game, in the order in which they are offered. */
-export function listMissionTypes({ name, type, subtype, lives, editorMode, debugMode }: Game): number[] {
-  if (gameHas('noMissions', name)) return [];
+export function listMissionTypes(game: Game): number[] {
+  const { type, subtype, lives, editorMode, debugMode } = game;
+  if (gameHas('noMissions', game)) return [];
   return [
     types.TYPE_FAVORITE_SALE,
     types.TYPE_BOOSTERS_SALE,
     ...listByType(),
     ...(lives ? [types.TYPE_LIVES_SALE] : []),
-    ...byFeature.flatMap(([mission, feature]) => (gameHas(feature, name) ? mission : [])),
+    ...byFeature.flatMap(([mission, feature]) => (gameHas(feature, game) ? mission : [])),
   ];
 
   function listByType(): number[] {
-    const wardrobe = gameHas('wardrobe', name) ? [types.TYPE_WARDROBE] : [];
+    const wardrobe = gameHas('wardrobe', game) ? [types.TYPE_WARDROBE] : [];
     if (type === 'board') return [types.TYPE_LETTER, types.TYPE_COINS_SALE, ...wardrobe];
     if (type === 'solitaire') return [types.TYPE_LETTER, ...(debugMode ? [types.TYPE_COINS_SALE] : [])];
     if (type === 'differences') return [types.TYPE_LETTER];

@@ -40,8 +40,7 @@ export class MobagePayments extends StorePayments {
 
 /** Build settings don't change the numbers. */
 export function findSku(key: string): number {
-  const { type, name, source = '' } = quarvel.config;
-  return Object.keys(createCatalogue({ type, name, source })).indexOf(key) + 1;
+  return Object.keys(createCatalogue({ ...quarvel.config, products: {} })).indexOf(key) + 1;
 }
 
 export const findImage = ({ image }: MoneyProduct): string => getHttpServer() + image;

@@ -1,6 +1,5 @@
+import type { Config } from '../../core/config/Config';
 import { gameHas } from '../../core/config/features';
-import type { GameType } from '../../core/config/gameKinds';
-import type { ProjectName } from '../../core/config/projects';
 import { findSource } from '../../core/platform/sources';
 import { overrideStyles } from '../../core/styles/overrideStyles';
 import type { MoneyProduct, MoneyProductRow } from '../MoneyProducts';
@@ -9,15 +8,7 @@ import { PRODUCTS } from './PRODUCTS';
 
 export type Catalogue = Record<string, MoneyProductRow>;
 
-export interface CatalogueSettings {
-  type: GameType;
-  /** Key of the project. */
-  name: ProjectName;
-  /** The player's platform. */
-  source: string;
-  /** Changes of the build by product key: some fields, or false for a product that it doesn't sell. */
-  products?: Record<string, Partial<MoneyProductRow> | false>;
-}
+export type CatalogueSettings = Pick<Config, 'type' | 'name' | 'features' | 'source' | 'products'>;
 
 type Changes = Record<string, Partial<MoneyProductRow>>;
 
@@ -66,9 +57,10 @@ const match3Ids = [
 const match3Amounts = [1, 2, 3, 5, 18];
 
 /** Returns the products of one game on one platform, with this build's changes. */
-export function createCatalogue({ type, name, source, products = {} }: CatalogueSettings): Catalogue {
-  const isWordGame = gameHas('wordBoosters', name);
-  const isCardGame = type === 'solitaire' && !gameHas('noPacks', name);
+export function createCatalogue(game: CatalogueSettings): Catalogue {
+  const { type, source, products = {} } = game;
+  const isWordGame = gameHas('wordBoosters', game);
+  const isCardGame = type === 'solitaire' && !gameHas('noPacks', game);
   const catalogue = structuredClone({
     ...PRODUCTS,
     ...((isWordGame || isCardGame || type === 'match3' || type === 'differences') && PACK_PRODUCTS),
@@ -92,7 +84,7 @@ export function createCatalogue({ type, name, source, products = {} }: Catalogue
   }
   if (isWordGame) setBoosters(() => [13, 14, 15]);
   for (const table of findSource(source).products ?? []) change(platformChanges[table]);
-  if (gameHas('energyIcon', name)) change({ lives3: energyIcon, lives074: energyIcon });
+  if (gameHas('energyIcon', game)) change({ lives3: energyIcon, lives074: energyIcon });
   return applySettings(catalogue, products);
 }
 
