@@ -14,7 +14,7 @@ const read = (path: string) => readFileSync(join(root, path.replace('%r', 'high'
 
 const codeFiles = ['framework', 'merge', 'start'].flatMap((folder) =>
   readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' })
-    .filter((file) => file.endsWith('.ts') && !/test|virtualLinks|projectSkins/.test(file))
+    .filter((file) => file.endsWith('.ts') && !/test|virtualLinks/.test(file))
     .map((file) => join(folder, file)),
 );
 
@@ -25,7 +25,7 @@ const artOfOtherGames = [
   '@sidebar#json#heroes_icon_json',
   '@sidebar#json#card_skin_icon_json',
   '@sidebar#json#star_chest_icon_json',
-  '@sidebar#json#mission_letter_icon_json',
+  '@sidebar#json#wardrobe_valentine_icon_json',
   '@menubar#json#bound_round_timer_json',
   '@sidebar#json#metha_icon_json',
   '@daily_cup#frame#title',

@@ -1,5 +1,6 @@
 import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
+import { parseVirtualLink } from '../../resources/virtualLinks';
 import { SKINS, type Skin } from '../../ui/skins/SKINS';
 import type { Level } from '../episodes/Level';
 import { type Decorations, projectSkins } from './projectSkins';
@@ -50,8 +51,12 @@ export function findProjectSlots(season: string): Skin['slots'] {
     }),
     ...(removeMissions && { removeMissions: () => removeMissions }),
     spine: ({ json }) => {
-      const own = spines[json as string];
-      return own?.startsWith('@') ? own : find('json', own);
+      const own = spines[json as string] ?? '';
+      const link = own.startsWith('@') ? own : `@${season}#json#${own}`;
+      const { bundle, id } = parseVirtualLink(link);
+      if (bundles[bundle]?.jsons[id]) return link;
+      // A file for one animation doesn't replace others of its name, such as the "json" of every tournament.
+      return Object.values(spines).includes(parseVirtualLink(json as string).id) ? json : undefined;
     },
     // The key itself keeps the usual text, and no answer takes the season's.
     ...(texts && {

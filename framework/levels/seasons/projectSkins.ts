@@ -38,7 +38,7 @@ const share = <T>(names: string, value: T): Record<string, T> =>
 
 /** Windows without a decoration at their top. */
 const withoutTop = ['missionwindow', 'extrawindow', 'victorywindow'];
-const letterWindow = '@letter_tournament#json#mission_window_json';
+const letterWindow = '@letter_tournament#json#json';
 /** Tournaments that pause while the season has one with its own marks, or its own tulips. */
 const others = { marks: [TYPE_COMBO, TYPE_BURN_NEARBY], tulips: [TYPE_COLLECT_MARK, TYPE_COMBO] };
 const letters = (icon: string) => ({ type: TYPE_LETTER, icon, rules: 'letter_rules_json' });
@@ -71,7 +71,7 @@ const clovers = ['CloversTooltip'];
 // ——— Christmas ———
 
 const xmasWindow = { leaves_left: false, leaves_right: false, xmas_window_1: true, xmas_window_2: true };
-const xmasWardrobe = { '@sidebar#json#wardrobe_icon_json': 'wardrobe_sidebar_icon_json' };
+const xmasWardrobe = { '@mission_icons#json#wardrobe_icon_json': 'wardrobe_sidebar_icon_json' };
 const xmasBanner = { wardrobeWindowBanner: 'window_banner' };
 const xmasLetters = letters('mission_letter_png');
 
@@ -88,9 +88,9 @@ const valentinesWindow: Decorations = {
 const valentinesIcon = { iconBg: 'valentines_icon_bg_png' };
 const valentinesTulips = {
   '@tulpan_tournament#json#json': 'json',
-  '@main#json#tournament_tulpan_icon_json': 'icon_json',
+  '@mission_icons#json#tulpan_tournament_json': 'icon_json',
 };
-const valentinesWardrobe = { '@sidebar#json#wardrobe_icon_json': '@sidebar#json#wardrobe_valentine_icon_json' };
+const valentinesWardrobe = { '@mission_icons#json#wardrobe_icon_json': '@sidebar#json#wardrobe_valentine_icon_json' };
 const valentinesLetters = letters('mission_icon_png');
 
 // ——— Memorial day ———
@@ -108,7 +108,7 @@ const memorialTulips: ProjectSkin = {
   mission: tulips('mission_icon_png'),
   spines: {
     '@tulpan_tournament#json#json': 'json',
-    '@sidebar#json#tournament_tulpan_icon_json': 'icon_json',
+    '@mission_icons#json#tulpan_tournament_json': 'icon_json',
   },
   removeMissions: others.tulips,
 };
@@ -231,7 +231,7 @@ export const projectSkins: Record<string, Partial<Record<ProjectName, ProjectSki
       mission: { type: TYPE_COLLECT_MARK, icon: 'rose_png' },
       spines: {
         '@rose_tournament#json#json': 'rose_tournament_json',
-        '@main#json#tournament_rose_icon_json': 'tournament_rose_icon_json',
+        '@mission_icons#json#rose_tournament_json': 'tournament_rose_icon_json',
       },
       removeMissions: others.marks,
     },
@@ -240,7 +240,7 @@ export const projectSkins: Record<string, Partial<Record<ProjectName, ProjectSki
       mission: tulips('tulpan_png'),
       spines: {
         '@tulpan_tournament#json#json': 'tulpan_tournament_json',
-        '@main#json#tournament_tulpan_icon_json': 'tournament_tulpan_icon_json',
+        '@mission_icons#json#tulpan_tournament_json': 'tournament_tulpan_icon_json',
       },
       removeMissions: others.tulips,
       values: { tulpanScale: () => 0.9 },

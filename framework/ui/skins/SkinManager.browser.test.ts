@@ -83,6 +83,13 @@ test("a game's own rules for a season come first", () => {
   expect([Messages.get(letters), Messages.get(sale)]).toEqual([`Valentine.${letters}`, sale]);
 });
 
+test("a season's animation of one tournament leaves the others alone, though their files have the same name", () => {
+  bundles.valentines = { urls: {}, jsons: { json: 'tulips', icon_json: 'icon' }, frames: {} };
+  play('gumdrift', 'valentines');
+  const asked = ['@tulpan_tournament#json#json', '@magic_tournament#json#json'];
+  expect(asked.map((json) => quarvel.skins.getSlot('spine', { json }))).toEqual(['@valentines#json#json', asked[1]]);
+});
+
 test("Halloween's windows and flying letters differ from game to game", () => {
   const star = { cardmarrow: 'mission_letter_png', whiskertumble: 'mission_star_1_png' };
   bundles.halloween = { urls: {}, jsons: {}, frames: Object.fromEntries(Object.values(star).map((id) => [id, '#'])) };
@@ -118,6 +125,6 @@ test('Christmas leaves the windows of hard levels alone in one game, and Easter 
     undefined,
     { pattern: '@easter#url#pattern_bg' },
   ]);
-  const json = '@sidebar#json#mission_letter_icon_json';
+  const json = '@mission_icons#json#letter_tournament_json';
   expect(skins.getSlot('spine', { json })).toBe('@sidebar#json#easter_letter_json');
 });

@@ -9,8 +9,8 @@ const { TYPE_COMBO, TYPE_COLLECT_MARK, TYPE_BURN_NEARBY } = missionTypes;
 /** Tournaments that take turns. */
 const TOURNAMENTS = [TYPE_COMBO, TYPE_COLLECT_MARK, TYPE_BURN_NEARBY];
 
-/** Icon of the tournament for letters. The side bar's bundle also has those of the seasons. */
-const LETTER_ICON = '@sidebar#json#mission_letter_icon_json';
+/** Icon of the tournament for letters. The side bar's bundle has those of the seasons. */
+const LETTER_ICON = '@mission_icons#json#letter_tournament_json';
 
 interface SeasonNames {
   bundle: string;
