@@ -122,7 +122,10 @@ const halloweenSpines = { [letterWindow]: 'halloween_mission_window_json' };
 const noPumpkin = { pumpkin_animation: false };
 const pumpkin = { pumpkin_animation: true };
 /** Explanations that have the pumpkin in other games. */
-const withoutPumpkin = share('dailycupruleswindow slotmachineruleswindow battlepassruleswindow', noPumpkin);
+const withoutPumpkin = share(
+  'dailycupruleswindow slotmachineruleswindow battlepassruleswindow piggybankwindow',
+  noPumpkin,
+);
 
 /** The seasons' looks by season and project. */
 export const projectSkins: Record<string, Partial<Record<ProjectName, ProjectSkin>>> = {

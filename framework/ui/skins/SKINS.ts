@@ -5,8 +5,8 @@ import { Color } from '../../core/styles/Color';
 import { FONTS } from '../../core/styles/FONTS';
 import { styles } from '../../core/styles/styles';
 import { bundles } from '../../resources/bundles';
+import type { Window } from '../window/Window';
 import { createSeason } from './createSeason';
-import { decorateWindow } from './decorateWindow';
 import { sceneDecors } from './SceneDecors';
 
 /** Changes of a season. Each slot returns a value that views request while they are built. */
@@ -44,11 +44,12 @@ const withOwls = {
 const withCandles = { pumpkins: true, candle_animation: true, pumpkin_animation: false, web_top: false };
 
 /** Halloween decorations of some windows, instead of the pumpkin and cobwebs. Games add their own in `projectSkins`. */
-const halloweenWindows: Record<string, () => Record<string, boolean>> = {
+const halloweenWindows: Record<string, (window: Record<string, unknown>) => Record<string, boolean>> = {
   minigamewindow: () => ({ web_top: false, web_bottom: false }),
   dailytaskswindow: () => withOwls,
   leaderswindow: () => withOwls,
-  piggybankwindow: () => withOwls,
+  // Its rules have the same name, but no help button.
+  piggybankwindow: ({ window }) => ((window as Window).helpButton ? withOwls : {}),
   missionruleswindow: () => {
     const isUpright = isUprightScreen();
     return { ...withOwls, forest: isUpright, owls_animation: isUpright };
@@ -111,19 +112,22 @@ export const SKINS: Record<string, Skin> = {
   halloween: createSeason(
     { bundle: 'halloween', decors: 'Halloween', texts: 'Halloween' },
     {
-      windowDecors: ({ name }) => ({
+      windowDecors: (window) => ({
         web_top: true,
         web_bottom: true,
         pumpkin_animation: true,
-        ...halloweenWindows[name as string]?.(),
+        ...halloweenWindows[window.name as string]?.(window),
       }),
     },
   ),
   black_friday: {
     bundle: 'black_friday',
     slots: {
-      windowDecors: (window) =>
-        saleWindows.includes(window.name as string) ? decorateWindow('black_friday', window) : undefined,
+      // The usual decorations stay.
+      windowDecors: ({ name, decors }) =>
+        saleWindows.includes(name as string)
+          ? { ...(decors as object), black_friday_balloon: true, black_friday_label: true }
+          : undefined,
     },
   },
 };

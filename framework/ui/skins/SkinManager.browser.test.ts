@@ -28,8 +28,9 @@ function play(name: ProjectName, season: string): void {
 test('the last running season selects the decorations, and some windows have separate ones', () => {
   const position = { x: 0, y: 0 };
   Object.assign(windowDecorators, { xmas_window_1: { position }, xmas_window_2: { position } });
-  const listWorn = (name: string) => {
-    const decors = quarvel.skins.getSlot<object>('windowDecors', { name, decors: { leaves_left: true, star: true } })!;
+  const listWorn = (name: string, window = {}) => {
+    const usual = { leaves_left: true, star: true };
+    const decors = quarvel.skins.getSlot<object>('windowDecors', { name, decors: usual, window })!;
     return Object.entries(decors).flatMap(([key, isOn]) => (isOn ? [key] : []));
   };
   switchOn('xmas', 'sale');
@@ -37,6 +38,10 @@ test('the last running season selects the decorations, and some windows have sep
   switchOn('xmas', 'halloween');
   expect(listWorn('any')).toEqual(['web_top', 'web_bottom', 'pumpkin_animation']);
   expect(listWorn('settingswindow')).toEqual(['web_bottom', 'pumpkins', 'candle_animation']);
+  expect(listWorn('piggybankwindow')).toEqual(listWorn('any'));
+  expect(listWorn('piggybankwindow', { helpButton: {} })).toContain('owls_animation');
+  switchOn('black_friday');
+  expect(listWorn('favoritesalewindow')).toEqual(['leaves_left', 'star', 'black_friday_balloon', 'black_friday_label']);
   switchOn();
   expect(listWorn('any')).toEqual(['leaves_left', 'star']);
 });
