@@ -4,7 +4,8 @@ import type { LateScene } from '../framework/ui/scene/SceneProxy';
 
 const scene: LateScene = {
   name: 'ChatScene',
-  BUNDLES: ['chat', 'reward_icons'],
+  // Only games with heroes have their bundle.
+  BUNDLES: ['chat', 'reward_icons', 'heroes'],
   load: async () => (await import('../framework/social/views/chat/ChatScene')).ChatScene,
 };
 

@@ -189,6 +189,9 @@ export const levelGameTexts: Texts = {
   'askLiveRequest.message': 'I need your help, start the game and send me a life!',
 
   'Forces.BonusRound': 'Play a bonus round and win prizes!',
+  AdminGiftsHeroes: 'Game administrators sent new heroes for You!',
+  'AdminSetMethaProgress.Text':
+    'Game administrators have changed your background to number %{bgIndex}.\nDo you accept the changes?',
   'Forces.HeroesAvailable': 'Meet your heroes and upgrade them!',
   'Forces.PeriodicBonus': 'Here you can find a bonus! Collect free gifts every day!',
   'LanternWindow.force': 'Win levels in a row and start the next ones with a bonus!',

@@ -39,6 +39,13 @@ export interface PlayOptions extends GameOptions {
   mission?: boolean;
 }
 
+/** A change of progress that the support team offers. */
+export interface OfferedProgress {
+  /** Asks the player to accept it. */
+  question: string;
+  accept(): void;
+}
+
 /** The game around the levels, such as their map. It starts levels and gets their results. */
 export interface MainObject {
   wantsToPlay(done: () => void, options?: PlayOptions): void;
@@ -53,6 +60,11 @@ export interface MainObject {
   /** The record that the game server stores, of games that have one. Call `addUpdateTask('metha')` after a change. */
   getInfo?(): unknown;
   updateInfo?(info: unknown, fromServer: boolean): void;
+  /**
+   * Reads progress that the support team offers, such as `{ farm: { building: 2, quest: 0 } }`. Returns undefined when
+   * the game can't take it.
+   */
+  readProgress?(offer: unknown): OfferedProgress | undefined;
   /** Returns how many played levels aren't counted in the level number that players see. */
   takenLevelsAmount?(): number;
   /** Returns the stars that a won level adds to a simple game, which shows them in the victory window. */

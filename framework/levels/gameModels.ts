@@ -25,6 +25,10 @@ export interface Heroes extends Synced<unknown> {
 export interface SimpleBackground {
   /** Returns the number in the name of the chosen background's bundle. */
   getCurrent(): number | string;
+  /** Number of backgrounds. */
+  readonly amount: number;
+  /** Sets the background by its index and saves. The stars for the next one start from 0. */
+  setCurrent(index: number): void;
 }
 
 /** Looks of the cards. Only some card games have them. */

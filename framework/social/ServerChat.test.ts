@@ -5,7 +5,7 @@ import { makeServices } from '../data/testing/makeServices';
 import { levels } from '../levelsNamespace';
 import { quarvel } from '../quarvel';
 import type { RewardWindowOptions } from '../windows/reward/RewardWindow';
-import { readChatMessage } from './ChatMessage';
+import { hasOpenGift, readChatMessage } from './ChatMessage';
 import { cleanMessage } from './cleanMessage';
 import { ServerChat } from './ServerChat';
 
@@ -27,6 +27,8 @@ beforeEach(() => {
   isOnline = true;
   const answer = (onSuccess?: Answer, onError?: Answer, value?: unknown) => (isOnline ? onSuccess : onError)?.(value);
   Object.assign(quarvel, {
+    heroes: undefined,
+    simple: undefined,
     restClient: {
       get: (_path: string, onSuccess?: Answer, onError?: Answer) => answer(onSuccess, onError, conversation),
       post: (path: string, body: unknown, onSuccess?: Answer, onError?: Answer) => {
@@ -156,6 +158,31 @@ test('a refused change of progress is reported and changes nothing', () => {
   chat.load();
   chat.acceptGift(chat.messages.at(-1)!, true);
   expect([quarvel.user.level, quarvel.user.save]).toEqual([7, expect.toSatisfy(({ mock }) => mock.calls.length === 1)]);
+});
+
+test('heroes, a background and the progress of a farm are gifts only in games that have them', () => {
+  const setCurrent = vi.fn();
+  const accept = vi.fn();
+  conversation = [
+    gift(1, { presents: [{ type: 'hla', amount: 1 }] }),
+    gift(2, { metha: { simple: { current: '3' } } }),
+    gift(3, { metha: { farm: { building: 2, quest: 0 } } }),
+  ];
+  const listGifts = () => {
+    chat.load();
+    return chat.messages.filter(hasOpenGift);
+  };
+  const mainObject: { readProgress?(offer: unknown): object | undefined } = {};
+  Object.assign(quarvel.metha, { getMainObject: () => mainObject });
+  expect(listGifts()).toEqual([]);
+  mainObject.readProgress = (offer) => ('farm' in Object(offer) ? { question: 'Build a barn?', accept } : undefined);
+  Object.assign(quarvel, { heroes: {}, simple: { amount: 3, setCurrent } });
+  expect(listGifts().map(({ id }) => id)).toEqual([1, 3]);
+  Object.assign(quarvel.simple!, { amount: 4 });
+  const [, background, barn] = listGifts();
+  chat.acceptGift(background!, true);
+  chat.acceptGift(barn!, false);
+  expect([setCurrent.mock.calls, accept.mock.calls]).toEqual([[[3]], []]);
 });
 
 test('the last request of the support team switches the console stream', () => {

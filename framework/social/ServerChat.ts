@@ -126,7 +126,7 @@ export class ServerChat extends Chat {
       this.reload();
       return;
     }
-    const { presents, progress } = gift;
+    const { presents, progress, metha } = gift;
     if (isAccepted) quarvel.audio.playSound('@main#url#shop_buy_effect');
     if (isAccepted && presents) {
       this.accepted = { id, reward: presents };
@@ -138,6 +138,7 @@ export class ServerChat extends Chat {
       quarvel.user.save();
       levels.episodes.reset();
     }
+    if (isAccepted) metha?.accept();
     this.finishGift(id, () => this.reload());
   }
 

@@ -2,7 +2,10 @@ import { Messages } from '../core/Messages';
 import { parseJson } from '../core/parseJson';
 import { type Reader, read } from '../core/read';
 import { toArray } from '../core/toArray';
+import { keepPayable } from '../data/rewards/payable';
 import type { Reward } from '../data/rewards/Reward';
+import type { OfferedProgress } from '../flow/Metha';
+import { quarvel } from '../quarvel';
 
 /** Episode and level that a gift sets, both counted from 0. */
 export interface GiftProgress {
@@ -14,7 +17,9 @@ export interface GiftProgress {
 export interface Gift {
   presents?: Reward;
   progress?: GiftProgress;
-  /** True when only other games can use the gift, for example one for heroes. */
+  /** Progress in the game around the levels. */
+  metha?: OfferedProgress;
+  /** True when this game can't use the gift, for example heroes in a game without them. */
   isForeign?: boolean;
 }
 
@@ -31,21 +36,34 @@ const readUnit = read.record({ code: read.text, stage: number(0) }, 'code', 'sta
 const readAmount: Reader<number> = (value) => (value === '' ? 0 : number(0)(value));
 const readPresent = read.record({ type: read.text, amount: readAmount }, 'type', 'amount');
 const readProgress = read.record({ episode: number(0), level: number(0) }, 'episode', 'level');
+const readSimple = read.record({ simple: read.record({ current: number(0) }, 'current') }, 'simple');
 
 /** Reads the text of a gift message. Returns undefined when it holds no gift that can be given. */
 export function readGift(text: string): Gift | undefined {
   const { presents, progress, metha } = Object(parseJson(text)) as Record<string, unknown>;
   if (Array.isArray(presents)) {
     const reward = readPresents(presents);
-    const kinds = Object.keys(reward);
-    if (kinds.length === 0) return undefined;
-    return kinds.some((kind) => kind !== 'herolevels') ? { presents: reward } : { isForeign: true };
+    if (Object.keys(reward).length === 0) return undefined;
+    return keepPayable(reward) ? { presents: reward } : { isForeign: true };
   }
   if (progress !== undefined) {
     const place = readProgress(progress);
     return place && { progress: place };
   }
-  return metha === undefined ? undefined : { isForeign: true };
+  if (metha === undefined) return undefined;
+  const offer = readBackground(metha) ?? quarvel.metha.getMainObject().readProgress?.(metha);
+  return offer ? { metha: offer } : { isForeign: true };
+}
+
+/** Reads a new background for the levels. Only some word games have them. */
+function readBackground(metha: unknown): OfferedProgress | undefined {
+  const { simple } = quarvel;
+  const index = readSimple(metha)?.simple.current;
+  if (!simple || index === undefined || index >= simple.amount) return undefined;
+  return {
+    question: Messages.get('AdminSetMethaProgress.Text', { bgIndex: index }),
+    accept: () => simple.setCurrent(index),
+  };
 }
 
 /** Entries of the same kind add up. Unknown and unreadable entries are ignored. */

@@ -41,6 +41,8 @@ export const rewardsListStyle = styleTable('RewardsListComponent', {
     height: 170,
     picture: { json: '@hero#json#hero_json', image: '@reward_icons#frame#hat' } as PictureStyle,
   },
+  /** Size of a hero's animation. */
+  hero: { width: 200, height: 250 },
   /** Size of unit images; small ones are enlarged up to `maxScale`. */
   unit: { width: 140, height: 140, maxScale: 1.6 },
   /** Size of boosters and stars, whose images are half as large as the others. */
@@ -90,12 +92,13 @@ const kinds = {
   stars: 'stars_png',
   gun: '',
   wardrobe: '',
+  herolevels: '',
 } satisfies Partial<Record<keyof Reward, string>>;
 type Kind = keyof typeof kinds;
 
 /** Returns the bundles with the animations of a reward, as far as the game has them. */
-export function listRewardBundles({ battlePass, gun, wardrobe }: Reward): string[] {
-  const needed = { battle_pass: battlePass, boosters: gun, hero: wardrobe };
+export function listRewardBundles({ battlePass, gun, wardrobe, herolevels }: Reward): string[] {
+  const needed = { battle_pass: battlePass, boosters: gun, hero: wardrobe, heroes: herolevels };
   return Object.entries(needed).flatMap(([name, reward]) => (reward && bundles[name] ? [name] : []));
 }
 
@@ -153,6 +156,10 @@ export class RewardsListComponent extends Node {
       case 'gun':
       case 'wardrobe':
         return [this.createEntry(kind, reward[kind], createFigure(kind))];
+      case 'herolevels':
+        return reward.herolevels!.map(([hero, level]) =>
+          this.createEntry(`herolevels_${hero}`, level, createHero(hero), this.write(String(level))),
+        );
       case 'unlimitedLives':
         return [this.createDuration(kind, reward.unlimitedLives!)];
       case 'worker': {
@@ -242,6 +249,12 @@ function createFigure(kind: 'gun' | 'wardrobe'): Node {
   const { picture, ...size } = rewardsListStyle[kind];
   const figure = createPicture(picture)!;
   fitToBox(figure, size);
+  return figure;
+}
+
+function createHero(hero: string): Node {
+  const figure = createPicture({ json: `@heroes#json#${hero.toUpperCase()}_hero_spine_json` }) ?? new Node();
+  fitToBox(figure, rewardsListStyle.hero);
   return figure;
 }
 

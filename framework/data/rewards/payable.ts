@@ -11,6 +11,7 @@ const conditions: { [Kind in keyof Reward]?: () => boolean } = {
   wands: isMergeGame,
   worker: isMergeGame,
   unit: isMergeGame,
+  herolevels: () => quarvel.heroes !== undefined,
   stars: () => quarvel.starChest !== undefined,
   wardrobe: () => Boolean(quarvel.missionManager?.findByType(missionTypes.TYPE_WARDROBE)?.isRunning()),
 };

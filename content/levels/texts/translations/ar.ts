@@ -232,6 +232,8 @@ export const ar: Texts = {
   'askLiveRequest.title': 'أرسل إليّ حياة من فضلك!',
   'askLiveRequest.message': 'أحتاج إلى مساعدتك، افتح اللعبة وأرسل إليّ حياة!',
   'Forces.BonusRound': 'العب جولة المكافآت واربح الجوائز!',
+  AdminGiftsHeroes: 'أرسل لك فريق اللعبة أبطالًا جددًا!',
+  'AdminSetMethaProgress.Text': 'غيّر فريق اللعبة خلفيتك إلى رقم %{bgIndex}.\nهل تقبل التغيير؟',
   'Forces.HeroesAvailable': 'تعرّف على أبطالك وطوّرهم!',
   'Forces.PeriodicBonus': 'هنا مكافأة لك! خذ هدايا مجانية كل يوم!',
   'LanternWindow.force': 'اربح مستويات متتالية وابدأ ما بعدها بمكافأة!',

@@ -246,6 +246,9 @@ export const de: Texts = {
   'askLiveRequest.title': 'Schick mir bitte ein Leben!',
   'askLiveRequest.message': 'Ich brauche deine Hilfe. Starte das Spiel und schick mir ein Leben!',
   'Forces.BonusRound': 'Spiel eine Bonusrunde und gewinne Preise!',
+  AdminGiftsHeroes: 'Das Team des Spiels hat dir neue Helden geschickt!',
+  'AdminSetMethaProgress.Text':
+    'Das Team des Spiels hat dir Hintergrund %{bgIndex} gegeben.\nNimmst du die Änderung an?',
   'Forces.HeroesAvailable': 'Lern deine Helden kennen und mach sie stärker!',
   'Forces.PeriodicBonus': 'Hier gibt es einen Bonus! Hol dir jeden Tag Geschenke!',
   'LanternWindow.force': 'Gewinne mehrere Level hintereinander und starte die nächsten mit einem Bonus!',

@@ -238,6 +238,8 @@ export const es: Texts = {
   'askLiveRequest.title': '¡Envíame una vida, por favor!',
   'askLiveRequest.message': 'Necesito tu ayuda. ¡Abre el juego y envíame una vida!',
   'Forces.BonusRound': '¡Juega una ronda extra y gana premios!',
+  AdminGiftsHeroes: '¡El equipo del juego te ha enviado nuevos héroes!',
+  'AdminSetMethaProgress.Text': 'El equipo del juego ha cambiado tu fondo al número %{bgIndex}.\n¿Aceptas los cambios?',
   'Forces.HeroesAvailable': '¡Conoce a tus héroes y mejóralos!',
   'Forces.PeriodicBonus': '¡Aquí hay un regalo! ¡Recoge uno gratis cada día!',
   'LanternWindow.force': '¡Gana varios niveles seguidos y empieza los siguientes con una ayuda!',

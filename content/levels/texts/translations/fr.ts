@@ -243,6 +243,8 @@ export const fr: Texts = {
   'askLiveRequest.title': "Envoie-moi une vie, s'il te plaît !",
   'askLiveRequest.message': "J'ai besoin de ton aide, lance le jeu et envoie-moi une vie !",
   'Forces.BonusRound': 'Joue une manche bonus et gagne des prix !',
+  AdminGiftsHeroes: "L'équipe du jeu t'a envoyé de nouveaux héros !",
+  'AdminSetMethaProgress.Text': "L'équipe du jeu t'a donné le décor numéro %{bgIndex}.\nAcceptes-tu ce changement ?",
   'Forces.HeroesAvailable': 'Rencontre tes héros et rends-les plus forts !',
   'Forces.PeriodicBonus': 'Ici, il y a un bonus ! Viens prendre tes cadeaux chaque jour !',
   'LanternWindow.force': 'Gagne plusieurs niveaux de suite et commence les suivants avec un bonus !',

@@ -242,6 +242,8 @@ export const it: Texts = {
   'askLiveRequest.title': 'Mandami una vita, per favore!',
   'askLiveRequest.message': 'Ho bisogno del tuo aiuto, apri il gioco e mandami una vita!',
   'Forces.BonusRound': 'Gioca un round bonus e vinci premi!',
+  AdminGiftsHeroes: 'Il team del gioco ti ha mandato nuovi eroi!',
+  'AdminSetMethaProgress.Text': 'Il team del gioco ti ha dato lo sfondo numero %{bgIndex}.\nAccetti le modifiche?',
   'Forces.HeroesAvailable': 'Conosci i tuoi eroi e rendili più forti!',
   'Forces.PeriodicBonus': "Qui c'è un bonus! Ritira regali gratis ogni giorno!",
   'LanternWindow.force': 'Vinci più livelli di fila e inizia i successivi con un bonus!',

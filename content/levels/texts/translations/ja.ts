@@ -230,6 +230,8 @@ export const ja: Texts = {
   'askLiveRequest.title': 'ライフを送ってください！',
   'askLiveRequest.message': '助けてください。ゲームを開いてライフを送ってね！',
   'Forces.BonusRound': 'ボーナスラウンドで賞品をもらおう！',
+  AdminGiftsHeroes: '運営チームから新しいヒーローが届きました！',
+  'AdminSetMethaProgress.Text': '運営チームが背景を%{bgIndex}番に変更しました。\n変更を受け入れますか？',
   'Forces.HeroesAvailable': 'ヒーローに会って強くしよう！',
   'Forces.PeriodicBonus': 'ここにボーナスがあります！毎日無料ギフトをもらおう！',
   'LanternWindow.force': '続けてクリアすると、次のレベルがボーナスつきで始まるよ！',

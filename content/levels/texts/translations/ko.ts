@@ -231,6 +231,8 @@ export const ko: Texts = {
   'askLiveRequest.title': '생명을 보내 주세요!',
   'askLiveRequest.message': '도움이 필요해요. 게임을 열고 생명을 보내 주세요!',
   'Forces.BonusRound': '보너스 라운드를 플레이하고 보상을 받으세요!',
+  AdminGiftsHeroes: '게임 운영팀이 새로운 영웅들을 보냈어요!',
+  'AdminSetMethaProgress.Text': '게임 운영팀이 배경을 %{bgIndex}번으로 변경했습니다.\n변경을 수락할까요?',
   'Forces.HeroesAvailable': '영웅들을 만나고 더 강하게 키우세요!',
   'Forces.PeriodicBonus': '여기 보너스가 있어요! 매일 무료 선물을 받으세요!',
   'LanternWindow.force': '레벨을 연속으로 이기고 다음 레벨을 보너스와 함께 시작하세요!',

@@ -233,6 +233,8 @@ export const lv: Texts = {
   'askLiveRequest.title': 'Atsūti man dzīvību, lūdzu!',
   'askLiveRequest.message': 'Man vajag tavu palīdzību. Atver spēli un atsūti man dzīvību!',
   'Forces.BonusRound': 'Spēlē bonusa raundu un laimē balvas!',
+  AdminGiftsHeroes: 'Spēles komanda tev atsūtīja jaunus varoņus!',
+  'AdminSetMethaProgress.Text': 'Spēles komanda nomainīja tavu fonu uz %{bgIndex}. numuru.\nVai pieņem izmaiņas?',
   'Forces.HeroesAvailable': 'Iepazīsti savus varoņus un padari tos stiprākus!',
   'Forces.PeriodicBonus': 'Te ir bonuss! Saņem dāvanas katru dienu!',
   'LanternWindow.force': 'Uzvari vairākos līmeņos pēc kārtas un sāc nākamos ar bonusu!',

@@ -245,6 +245,9 @@ export const nl: Texts = {
   'askLiveRequest.title': 'Stuur me een leven, alsjeblieft!',
   'askLiveRequest.message': 'Ik heb je hulp nodig. Start het spel en stuur me een leven!',
   'Forces.BonusRound': 'Speel een bonusronde en win prijzen!',
+  AdminGiftsHeroes: 'Het team van het spel heeft je nieuwe helden gestuurd!',
+  'AdminSetMethaProgress.Text':
+    'Het team van het spel heeft je achtergrond %{bgIndex} gegeven.\nAccepteer je de wijziging?',
   'Forces.HeroesAvailable': 'Leer je helden kennen en maak ze sterker!',
   'Forces.PeriodicBonus': 'Hier vind je een bonus! Haal elke dag gratis cadeaus op!',
   'LanternWindow.force': 'Win levels achter elkaar en begin de volgende met een bonus!',

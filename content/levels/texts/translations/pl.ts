@@ -235,6 +235,8 @@ export const pl: Texts = {
   'askLiveRequest.title': 'Wyślij mi życie, proszę!',
   'askLiveRequest.message': 'Potrzebuję pomocy. Uruchom grę i wyślij mi życie!',
   'Forces.BonusRound': 'Zagraj rundę bonusową i wygraj nagrody!',
+  AdminGiftsHeroes: 'Zespół gry wysłał ci nowych bohaterów!',
+  'AdminSetMethaProgress.Text': 'Zespół gry zmienił ci tło na numer %{bgIndex}.\nAkceptujesz zmiany?',
   'Forces.HeroesAvailable': 'Poznaj swoich bohaterów i ich wzmacniaj!',
   'Forces.PeriodicBonus': 'Tu jest bonus! Codziennie odbieraj darmowe prezenty!',
   'LanternWindow.force': 'Wygrywaj poziomy z rzędu i zaczynaj kolejne z bonusem!',

@@ -239,6 +239,8 @@ export const pt: Texts = {
   'askLiveRequest.title': 'Me mande uma vida, por favor!',
   'askLiveRequest.message': 'Preciso da sua ajuda. Abra o jogo e me mande uma vida!',
   'Forces.BonusRound': 'Jogue uma rodada bônus e ganhe prêmios!',
+  AdminGiftsHeroes: 'A equipe do jogo enviou novos heróis para você!',
+  'AdminSetMethaProgress.Text': 'A equipe do jogo mudou seu fundo para o número %{bgIndex}.\nVocê aceita as mudanças?',
   'Forces.HeroesAvailable': 'Conheça seus heróis e deixe-os mais fortes!',
   'Forces.PeriodicBonus': 'Aqui tem um bônus! Pegue presentes grátis todo dia!',
   'LanternWindow.force': 'Vença níveis seguidos e comece os próximos com um bônus!',

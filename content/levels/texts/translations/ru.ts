@@ -232,6 +232,8 @@ export const ru: Texts = {
   'askLiveRequest.title': 'Пришли мне жизнь, пожалуйста!',
   'askLiveRequest.message': 'Нужна твоя помощь. Запусти игру и пришли мне жизнь!',
   'Forces.BonusRound': 'Сыграй бонусный раунд и выиграй призы!',
+  AdminGiftsHeroes: 'Команда игры прислала тебе новых героев!',
+  'AdminSetMethaProgress.Text': 'Команда игры сменила твой фон: теперь это номер %{bgIndex}.\nПринять изменения?',
   'Forces.HeroesAvailable': 'Познакомься с героями и сделай их сильнее!',
   'Forces.PeriodicBonus': 'Здесь есть бонус! Каждый день забирай подарки даром!',
   'LanternWindow.force': 'Побеждай на уровнях подряд и начинай следующие с бонусом!',

@@ -232,6 +232,8 @@ export const tr: Texts = {
   'askLiveRequest.title': 'Lütfen bana bir can gönder!',
   'askLiveRequest.message': 'Yardımına ihtiyacım var. Oyunu aç ve bana bir can gönder!',
   'Forces.BonusRound': 'Bonus turu oyna, ödülleri kazan!',
+  AdminGiftsHeroes: 'Oyun ekibi sana yeni kahramanlar gönderdi!',
+  'AdminSetMethaProgress.Text': 'Oyun ekibi arka planını %{bgIndex} numaraya çevirdi.\nDeğişikliği kabul ediyor musun?',
   'Forces.HeroesAvailable': 'Kahramanlarınla tanış ve onları güçlendir!',
   'Forces.PeriodicBonus': 'Burada bir hediye var! Her gün bedava hediyeni al!',
   'LanternWindow.force': 'Üst üste seviye kazan, sonrakilere bonusla başla!',

@@ -229,6 +229,8 @@ export const zh: Texts = {
   'askLiveRequest.title': '请送我一条生命！',
   'askLiveRequest.message': '我需要你的帮助，打开游戏送我一条生命吧！',
   'Forces.BonusRound': '玩奖励回合，赢取奖励！',
+  AdminGiftsHeroes: '游戏团队给你送来了新英雄！',
+  'AdminSetMethaProgress.Text': '游戏团队已将你的背景改为%{bgIndex}号。\n是否接受更改？',
   'Forces.HeroesAvailable': '认识你的英雄，让他们变强！',
   'Forces.PeriodicBonus': '这里有奖励！每天都能领取免费礼物！',
   'LanternWindow.force': '连续过关，下一关开始就有奖励！',

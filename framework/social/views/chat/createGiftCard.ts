@@ -1,6 +1,7 @@
 import { type Node, Sprite } from '../../../../engine';
 import { humanReadableNumber } from '../../../core/humanReadableNumber';
 import { FONTS } from '../../../core/styles/FONTS';
+import { isPayable } from '../../../data/rewards/payable';
 import type { Reward } from '../../../data/rewards/Reward';
 import { Button } from '../../../ui/buttons/Button';
 import { HORIZONTAL, TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
@@ -19,17 +20,19 @@ export function createGiftCard(message: ChatMessage, gift: Gift, chat: ServerCha
   const { margin } = chatStyle.gift;
   const width = Math.min(maxWidth, chatStyle.gift.maxWidth);
   const { presents } = gift;
-  const heading = presents && createParagraph('messages:AdminGiftsText', FONTS.CHAT_TEXT!, { width });
-  const content = presents ? createRewards(presents, width) : createProgressText(gift, width);
+  const hasHeroes = presents?.herolevels !== undefined && isPayable('herolevels');
+  const text = hasHeroes ? 'messages:AdminGiftsHeroes' : 'messages:AdminGiftsText';
+  const heading = presents && createParagraph(text, FONTS.CHAT_TEXT!, { width });
+  const content = presents ? createRewards(presents, width, hasHeroes ? 3 : 2) : createQuestion(gift, width);
   const box = createBox(content, width, isGiftTaken(message));
   const buttons = hasOpenGift(message) && createButtons(message, gift, chat);
   return new Layout([heading, box, buttons], { direction: TOP_TO_BOTTOM, margin });
 }
 
-function createRewards(presents: Reward, width: number): Node {
+function createRewards(presents: Reward, width: number, amountInRow: number): Node {
   const list = new RewardsListComponent(presents, {
     font: FONTS.REWARD_WINDOW_REWARDS_TEXT,
-    amountInRow: 2,
+    amountInRow,
     noImage: true,
     reward: { direction: HORIZONTAL },
   });
@@ -37,12 +40,11 @@ function createRewards(presents: Reward, width: number): Node {
   return list;
 }
 
-function createProgressText({ progress }: Gift, width: number): Node {
-  const textWidth = width - 2 * chatStyle.gift.padding;
-  if (!progress)
-    return createParagraph('messages:AdminSetMethaProgress.Text.Unavailable', FONTS.CHAT_TEXT!, { width: textWidth });
-  const levelNo = humanReadableNumber(progress.episode, progress.level);
-  return createParagraph('messages:AdminSetProgress.Text', FONTS.CHAT_TEXT!, { width: textWidth }, { levelNo });
+function createQuestion({ progress, metha }: Gift, width: number): Node {
+  const write = (text: string, values = {}) =>
+    createParagraph(text, FONTS.CHAT_TEXT!, { width: width - 2 * chatStyle.gift.padding }, values);
+  if (!progress) return write(metha?.question ?? 'messages:AdminSetMethaProgress.Text.Unavailable');
+  return write('messages:AdminSetProgress.Text', { levelNo: humanReadableNumber(progress.episode, progress.level) });
 }
 
 function createBox(content: Node, width: number, isTaken: boolean): Node {
@@ -68,6 +70,6 @@ function createButtons(message: ChatMessage, gift: Gift, chat: ServerChat): Node
       button_images: isAccepted ? button_green : button_red,
       onClicked: () => chat.acceptGift(message, isAccepted),
     });
-  const refuse = gift.progress && create('messages:No', false);
+  const refuse = !gift.presents && create('messages:No', false);
   return new Layout([refuse, create(gift.progress ? 'messages:Yes' : 'messages:Accept', true)], { margin });
 }
