@@ -10,7 +10,7 @@ beforeEach(() => {
   const bundleLoader = { isLoaded: (name: string) => name === 'main' };
   Object.assign(quarvel, { errorHandler, bundleLoader });
   vi.spyOn(console, 'error').mockReturnValue();
-  Messages.setDictionary({ known: 'Known' });
+  Messages.setDictionary({ known: 'Known', moves: '%{amount} moves' });
   showFirstError();
 });
 
@@ -20,10 +20,16 @@ afterEach(() => {
 
 test('the page names the first missing text, and no later fault', () => {
   Messages.get('known');
+  Messages.get('moves', { amount: 5 });
   expect(readNotes()).toEqual([]);
   Messages.get('messages:unknwon');
   quarvel.errorHandler.onError('later');
   expect(readNotes()).toEqual(['Text not found: unknwon']);
+});
+
+test('the page names a placeholder without a value', () => {
+  Messages.get('moves', { amount: undefined });
+  expect(readNotes()).toEqual(['Text moves: nothing fills in %{amount}']);
 });
 
 test.each([

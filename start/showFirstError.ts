@@ -9,22 +9,23 @@ const STYLE =
   'font: 14px monospace; color: #fff; background: #b3261e; pointer-events: none;';
 
 /**
- * Shows the page's first uncaught error or missing text over the game for some seconds. The game goes on after most
- * errors, so a misspelt name would be seen only in the console. Only the development server calls this.
+ * Shows the page's first uncaught error, missing text or unfilled placeholder over the game for some seconds. The game
+ * goes on after most errors, so a misspelt name would be seen only in the console. Only the development server calls
+ * this.
  */
 export function showFirstError(): void {
   const { errorHandler } = quarvel;
   const { onError } = errorHandler;
   const show = (message: string): void => {
     errorHandler.onError = onError;
-    Messages.onMissing = noop;
+    Messages.onFault = noop;
     const note = document.createElement('pre');
     note.style.cssText = STYLE;
     note.textContent = message;
     document.body.append(note);
     setTimeout(() => note.remove(), 1000 * SECONDS);
   };
-  Messages.onMissing = (key) => show(`Text not found: ${key}`);
+  Messages.onFault = show;
   errorHandler.onError = (message) => {
     onError(message);
     // A stack can follow the message.

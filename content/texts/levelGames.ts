@@ -243,7 +243,7 @@ export const levelGameTexts: Texts = {
   ...levelProductTexts,
   ...titles('Shop.GunShot.', {
     Title: 'Extra shot',
-    Description: 'Fires once in a level',
+    Description: 'Fires once in a level!',
     BoughtMessage: 'You bought a shot!',
   }),
   StreakTooltip: 'Win the card by collecting cards in a row!',

@@ -1,9 +1,15 @@
 import { expect, test } from 'vitest';
 import { defaults } from '../../framework/core/config/projects';
+import { Messages } from '../../framework/core/Messages';
 import { pushTypes } from '../../framework/data/reminders/pushTypes';
+import { quarvel } from '../../framework/quarvel';
+import { getProducts } from '../../framework/store/catalogue/createCatalogue';
 import { PACK_PRODUCTS, WHISKERTUMBLE_PRODUCTS } from '../../framework/store/catalogue/PACK_PRODUCTS';
 import { PRODUCTS } from '../../framework/store/catalogue/PRODUCTS';
+import { describeProduct } from '../../framework/store/describeProduct';
+import { getLocalizedText } from '../../framework/ui/text/getLocalizedText';
 import { bundles } from '../documents';
+import { levelTextsOf } from '../levels/texts';
 import { translations as levelTranslations } from '../levels/texts/translations';
 import { languages } from '../pack/catalogue';
 import { unitNames } from '../units';
@@ -40,6 +46,15 @@ test('every product has its texts', () => {
     }),
   );
   expect(missing).toEqual([]);
+});
+
+test.each(languages)('%s: payment dialogs describe every product', (language) => {
+  quarvel.settings = { language } as typeof quarvel.settings;
+  Messages.setDictionary({ ...dictionaryOf(language).common_json, ...levelTextsOf(language) });
+  const products = Object.values(getProducts({ type: 'board', name: 'whiskertumble', source: 'sp_mbga' }));
+  expect(products.filter(({ title }) => !getLocalizedText(title))).toEqual([]);
+  // One portal gets the part before the last exclamation mark.
+  expect(products.map(describeProduct).filter((text) => !/^[^%]+[!！]/.test(text))).toEqual([]);
 });
 
 test('the posts and requests of players use only existing texts', () => {

@@ -22,8 +22,8 @@ const documents = [
 class MessagesService {
   /** Called after each change of the dictionary. */
   readonly onInitializedListeners: Record<string, () => void> = {};
-  /** Called with the key of each requested text that the dictionary lacks. */
-  onMissing: (key: string) => void = noop;
+  /** Called with a description of each requested text that is missing or has an unfilled placeholder. */
+  onFault: (fault: string) => void = noop;
   private dictionary?: Record<string, Text>;
 
   isInitialized(): boolean {
@@ -39,10 +39,15 @@ class MessagesService {
     if (text === undefined) {
       const language = quarvel.settings?.language;
       console.error(`WARN: langugage_${language}`, `Cant find TEXT string by code: ${plainKey}`, new Error().stack);
-      this.onMissing(plainKey);
+      this.onFault(`Text not found: ${plainKey}`);
       return '' as T;
     }
-    const fill = (variant: string) => this.replace(variant, parameters);
+    const fill = (variant: string) => {
+      const filled = this.replace(variant, parameters);
+      const [placeholder] = /%\{[^}]+\}/.exec(filled) ?? [];
+      if (placeholder) this.onFault(`Text ${plainKey}: nothing fills in ${placeholder}`);
+      return filled;
+    };
     return (Array.isArray(text) ? text.map(fill) : fill(text)) as T;
   }
 
@@ -55,8 +60,8 @@ class MessagesService {
     if (typeof text !== 'string') return text;
     return text.replace(/%\{([^}]+)\}/g, (placeholder, name: string) => {
       if (name === 'facebook') return this.getNetworkName();
-      if (!(name in parameters)) return placeholder;
       const value = parameters[name];
+      if (value === undefined) return placeholder;
       return typeof value === 'string' && value.startsWith(PREFIX) ? this.get(value) : String(value);
     }) as T;
   }
@@ -67,7 +72,8 @@ class MessagesService {
    */
   getLocalized<T>(value: T, parameters?: MessageParameters): T;
   getLocalized(value: unknown, parameters?: MessageParameters): unknown {
-    if (typeof value === 'string') return this.replace(value.startsWith(PREFIX) ? this.get(value) : value, parameters);
+    if (typeof value === 'string')
+      return value.startsWith(PREFIX) ? this.get(value, parameters) : this.replace(value, parameters);
     if (typeof value !== 'object' || value === null) return value;
     if (Array.isArray(value)) return value.map((item) => this.getLocalized(item, parameters));
     const record = value as Record<string, unknown>;

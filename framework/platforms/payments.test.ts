@@ -1,5 +1,6 @@
 import './testing/payments/fakePage';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { Messages } from '../core/Messages';
 import { quarvel } from '../quarvel';
 import { findMoneyProduct } from '../store/MoneyProducts';
 import type { IAPWebViewPayments } from './phone/IAPWebViewPayments';
@@ -288,6 +289,13 @@ describe.each(paymentSdks)('$source', (sdk) => {
     await buyAll(buyer, CHEAP);
     await buyer.wait(10);
     expect(quarvel.paymentsHistory.getLastPayment()?.textPrice).toBe(sdk.price);
+  });
+
+  test('the payment dialog gets no text with an unfilled placeholder', async () => {
+    Messages.setDictionary({ 'Shop.Gold500.Title': 'Stack', 'Shop.Gold500.Description': 'Stack: %{gold}!' });
+    const onFault = vi.spyOn(Messages, 'onFault').mockReset();
+    await buy(buyer, CHEAP);
+    expect(onFault.mock.calls).toEqual([]);
   });
 
   test.each(['failed', 'cancelled'] as const)(

@@ -1,8 +1,8 @@
 import { quarvel } from '../../quarvel';
+import { describeProduct } from '../../store/describeProduct';
 import type { MoneyProduct } from '../../store/MoneyProducts';
 import { SingleDialog } from '../../store/SingleDialog';
 import { type OnAnswer, StorePayments } from '../../store/StorePayments';
-import { getLocalizedText } from '../../ui/text/getLocalizedText';
 import type { FotoStrana } from './FotoStrana';
 
 /** FotoStrana sells for its own money. */
@@ -13,15 +13,13 @@ export class FotoStranaPayments extends StorePayments {
     return `${String(price).replace('.', ',')} ФМ`;
   }
 
-  protected override async open(
-    { key, id, description, image, price }: MoneyProduct,
-    onAnswer: OnAnswer,
-  ): Promise<void> {
+  protected override async open(product: MoneyProduct, onAnswer: OnAnswer): Promise<void> {
+    const { key, id, image, price } = product;
     const { deployment = '', sections } = quarvel.config;
     const social = quarvel.social as FotoStrana;
     const order = {
       itemId: id.mymailru,
-      name: getLocalizedText(description),
+      name: describeProduct(product),
       forwardData: key,
       picUrl: deployment + image.replace('fbproducts', 'fsproducts'),
       priceFmCents: Math.floor(100 * price),

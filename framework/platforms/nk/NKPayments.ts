@@ -1,7 +1,7 @@
 import { FullscreenControlButton } from '../../hud/controlButtons';
+import { describeProduct } from '../../store/describeProduct';
 import type { MoneyProduct } from '../../store/MoneyProducts';
 import { type OnAnswer, StorePayments } from '../../store/StorePayments';
-import { getLocalizedText } from '../../ui/text/getLocalizedText';
 import { getOpenSocial, send } from '../openSocial';
 
 const calcPrice = (price: number) => Math.floor(10 * price);
@@ -12,9 +12,9 @@ export class NKPayments extends StorePayments {
     return `${calcPrice(price)}EGB`;
   }
 
-  protected override async open({ price, description }: MoneyProduct, onAnswer: OnAnswer): Promise<void> {
+  protected override async open(product: MoneyProduct, onAnswer: OnAnswer): Promise<void> {
     const sdk = getOpenSocial();
-    const payment = sdk.newPayment({ AMOUNT: calcPrice(price), MESSAGE: getLocalizedText(description) });
+    const payment = sdk.newPayment({ AMOUNT: calcPrice(product.price), MESSAGE: describeProduct(product) });
     await new Promise<void>((resolve) => FullscreenControlButton.exitFullscreen(resolve));
     const answer = await send<{ responseMessage?: string }>((callback) => sdk.requestPayment(payment, callback));
     onAnswer({ result: answer?.responseMessage === undefined ? 'failed' : 'paid' });

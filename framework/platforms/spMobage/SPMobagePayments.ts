@@ -58,7 +58,7 @@ export class SPMobagePayments extends MobagePayments {
 
 /** Only Japanese descriptions are sent whole; others lose their last sentence, and the exclamation mark before it. */
 const shorten = (text: string): string =>
-  quarvel.settings.language === 'ja' ? text : text.slice(0, Math.max(0, text.lastIndexOf('!')));
+  quarvel.settings.language === 'ja' ? text : text.slice(0, Math.max(0, text.search(/[!！][^!！]*$/)));
 
 async function reportResult({ orderId, transactionId }: Transaction, isFailed = false): Promise<void> {
   const query = { orderId, transactionId, error: isFailed ? 'true' : undefined };

@@ -383,7 +383,7 @@ export const ar: Texts = {
   'SubscriptionWindow.AnimationRightText': 'حلوى: %{amount}',
   'SubscriptionWindow.UnlimitedLivesTwoHourText': 'أرواح بلا حدود: %{amount}',
   'Shop.GunShot.Title': 'طلقة إضافية',
-  'Shop.GunShot.Description': 'تنطلق مرة في كل مستوى',
+  'Shop.GunShot.Description': 'تنطلق مرة في كل مستوى!',
   'Shop.GunShot.BoughtMessage': 'اشتريت طلقة!',
   StreakTooltip: 'اجمع البطاقات بالتتابع واربح البطاقة!',
   'Forces.Gun': 'نفدت الأفكار؟ المس هنا لتفتح الطريق!',

@@ -400,7 +400,7 @@ export const de: Texts = {
   'SubscriptionWindow.AnimationRightText': 'Bonbons: %{amount}',
   'SubscriptionWindow.UnlimitedLivesTwoHourText': 'Endlose Leben: %{amount}',
   'Shop.GunShot.Title': 'Extraschuss',
-  'Shop.GunShot.Description': 'Feuert einmal pro Level',
+  'Shop.GunShot.Description': 'Feuert einmal pro Level!',
   'Shop.GunShot.BoughtMessage': 'Du hast einen Schuss gekauft!',
   StreakTooltip: 'Sammle Karten hintereinander und gewinne die Karte!',
   'Forces.Gun': 'Keine Idee mehr? Tipp hier und mach den Weg frei!',

@@ -390,7 +390,7 @@ export const es: Texts = {
   'SubscriptionWindow.AnimationRightText': 'Caramelos: %{amount}',
   'SubscriptionWindow.UnlimitedLivesTwoHourText': 'Vidas ilimitadas: %{amount}',
   'Shop.GunShot.Title': 'Disparo extra',
-  'Shop.GunShot.Description': 'Dispara una vez por nivel',
+  'Shop.GunShot.Description': '¡Dispara una vez por nivel!',
   'Shop.GunShot.BoughtMessage': '¡Has comprado un disparo!',
   StreakTooltip: '¡Reúne cartas seguidas y gana la carta!',
   'Forces.Gun': '¿Sin ideas? ¡Toca aquí para despejar el camino!',

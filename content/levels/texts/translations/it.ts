@@ -393,7 +393,7 @@ export const it: Texts = {
   'SubscriptionWindow.AnimationRightText': 'Caramelle: %{amount}',
   'SubscriptionWindow.UnlimitedLivesTwoHourText': 'Vite illimitate: %{amount}',
   'Shop.GunShot.Title': 'Colpo extra',
-  'Shop.GunShot.Description': 'Spara una volta per livello',
+  'Shop.GunShot.Description': 'Spara una volta per livello!',
   'Shop.GunShot.BoughtMessage': 'Hai comprato un colpo!',
   StreakTooltip: 'Raccogli carte di fila e vinci la carta!',
   'Forces.Gun': 'Senza idee? Tocca qui per liberare la strada!',

@@ -381,7 +381,7 @@ export const ja: Texts = {
   'SubscriptionWindow.AnimationRightText': 'キャンディー%{amount}個',
   'SubscriptionWindow.UnlimitedLivesTwoHourText': 'ライフ無制限%{amount}',
   'Shop.GunShot.Title': 'もう一発',
-  'Shop.GunShot.Description': '1レベルに1回撃てます',
+  'Shop.GunShot.Description': '1レベルに1回撃てます！',
   'Shop.GunShot.BoughtMessage': 'もう一発買いました！',
   StreakTooltip: 'カードを続けて取って、このカードをもらおう！',
   'Forces.Gun': '行きづまった？ここをタップして道を開こう！',

@@ -382,7 +382,7 @@ export const ko: Texts = {
   'SubscriptionWindow.AnimationRightText': '사탕 %{amount}개',
   'SubscriptionWindow.UnlimitedLivesTwoHourText': '무제한 생명 %{amount}',
   'Shop.GunShot.Title': '추가 발사',
-  'Shop.GunShot.Description': '레벨마다 한 번 쏴요',
+  'Shop.GunShot.Description': '레벨마다 한 번 쏴요!',
   'Shop.GunShot.BoughtMessage': '추가 발사를 샀어요!',
   StreakTooltip: '카드를 연속으로 모으고 이 카드를 받으세요!',
   'Forces.Gun': '막혔나요? 여기를 눌러 길을 여세요!',

@@ -384,7 +384,7 @@ export const lv: Texts = {
   'SubscriptionWindow.AnimationRightText': 'Konfektes: %{amount}',
   'SubscriptionWindow.UnlimitedLivesTwoHourText': 'Bezgalīgas dzīvības: %{amount}',
   'Shop.GunShot.Title': 'Papildu šāviens',
-  'Shop.GunShot.Description': 'Šauj reizi līmenī',
+  'Shop.GunShot.Description': 'Šauj reizi līmenī!',
   'Shop.GunShot.BoughtMessage': 'Tavs pirkums: šāviens!',
   StreakTooltip: 'Krāj kārtis pēc kārtas un laimē kārti!',
   'Forces.Gun': 'Nav ideju? Pieskaries šeit un atbrīvo ceļu!',

@@ -397,7 +397,7 @@ export const nl: Texts = {
   'SubscriptionWindow.AnimationRightText': 'Snoepjes: %{amount}',
   'SubscriptionWindow.UnlimitedLivesTwoHourText': 'Onbeperkt levens: %{amount}',
   'Shop.GunShot.Title': 'Extra schot',
-  'Shop.GunShot.Description': 'Schiet één keer per level',
+  'Shop.GunShot.Description': 'Schiet één keer per level!',
   'Shop.GunShot.BoughtMessage': 'Je hebt een schot gekocht!',
   StreakTooltip: 'Pak kaarten achter elkaar en win de kaart!',
   'Forces.Gun': 'Geen ideeën meer? Tik hier en maak de weg vrij!',

@@ -386,7 +386,7 @@ export const pl: Texts = {
   'SubscriptionWindow.AnimationRightText': 'Cukierki: %{amount}',
   'SubscriptionWindow.UnlimitedLivesTwoHourText': 'Nieskończone życia: %{amount}',
   'Shop.GunShot.Title': 'Dodatkowy strzał',
-  'Shop.GunShot.Description': 'Strzela raz na poziom',
+  'Shop.GunShot.Description': 'Strzela raz na poziom!',
   'Shop.GunShot.BoughtMessage': 'Twój zakup: strzał!',
   StreakTooltip: 'Zbieraj karty z rzędu i wygraj kartę!',
   'Forces.Gun': 'Brak pomysłów? Dotknij tutaj i oczyść drogę!',

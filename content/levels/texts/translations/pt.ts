@@ -390,7 +390,7 @@ export const pt: Texts = {
   'SubscriptionWindow.AnimationRightText': 'Balas: %{amount}',
   'SubscriptionWindow.UnlimitedLivesTwoHourText': 'Vidas ilimitadas: %{amount}',
   'Shop.GunShot.Title': 'Tiro extra',
-  'Shop.GunShot.Description': 'Atira uma vez por nível',
+  'Shop.GunShot.Description': 'Atira uma vez por nível!',
   'Shop.GunShot.BoughtMessage': 'Você comprou um tiro!',
   StreakTooltip: 'Junte cartas seguidas e ganhe a carta!',
   'Forces.Gun': 'Sem ideias? Toque aqui para abrir caminho!',

@@ -383,7 +383,7 @@ export const ru: Texts = {
   'SubscriptionWindow.AnimationRightText': 'Конфеты: %{amount}',
   'SubscriptionWindow.UnlimitedLivesTwoHourText': 'Бесконечные жизни: %{amount}',
   'Shop.GunShot.Title': 'Ещё один выстрел',
-  'Shop.GunShot.Description': 'Стреляет раз за уровень',
+  'Shop.GunShot.Description': 'Стреляет раз за уровень!',
   'Shop.GunShot.BoughtMessage': 'Твоя покупка: выстрел!',
   StreakTooltip: 'Собирай карты подряд и выиграй карту!',
   'Forces.Gun': 'Нет идей? Нажми сюда и расчисти путь!',

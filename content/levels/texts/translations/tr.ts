@@ -383,7 +383,7 @@ export const tr: Texts = {
   'SubscriptionWindow.AnimationRightText': '%{amount} şeker',
   'SubscriptionWindow.UnlimitedLivesTwoHourText': 'Sınırsız can: %{amount}',
   'Shop.GunShot.Title': 'Ek atış',
-  'Shop.GunShot.Description': 'Seviyede bir kez ateş eder',
+  'Shop.GunShot.Description': 'Seviyede bir kez ateş eder!',
   'Shop.GunShot.BoughtMessage': 'Bir atış satın aldın!',
   StreakTooltip: 'Üst üste kart topla, kartı kazan!',
   'Forces.Gun': 'Aklına bir şey gelmiyor mu? Buraya dokun, yolu aç!',

@@ -380,7 +380,7 @@ export const zh: Texts = {
   'SubscriptionWindow.AnimationRightText': '%{amount}颗糖果',
   'SubscriptionWindow.UnlimitedLivesTwoHourText': '%{amount}无限生命',
   'Shop.GunShot.Title': '额外一发',
-  'Shop.GunShot.Description': '每关可发射一次',
+  'Shop.GunShot.Description': '每关可发射一次！',
   'Shop.GunShot.BoughtMessage': '你购买了一发！',
   StreakTooltip: '连续收集卡牌，赢得这张牌！',
   'Forces.Gun': '没主意了？点这里扫清道路！',
