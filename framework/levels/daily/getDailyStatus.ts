@@ -1,5 +1,6 @@
 import { Messages } from '../../core/Messages';
 import { Random } from '../../core/Random';
+import { toCapitals } from '../../ui/text/toCapitals';
 import type { Level } from '../episodes/Level';
 import type { LevelContent } from '../episodes/LevelContent';
 
@@ -15,8 +16,8 @@ interface DescribedContent extends LevelContent {
 export function getDailyStatus({ content }: Level): string {
   const { words = [], base = '', cards = [], hand = [] } = (content ?? {}) as DescribedContent;
   const texts = Messages.get<string | string[]>('DailyLevel.Status.common', {
-    firstWord: words[0]?.toUpperCase(),
-    base: base.toUpperCase(),
+    firstWord: toCapitals(words[0] ?? ''),
+    base: toCapitals(base),
     baseLength: base.length,
     wordsAmount: countWords(words.length),
     amountMinus1: countWords(words.length - 1),

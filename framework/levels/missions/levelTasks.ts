@@ -16,6 +16,7 @@ import { quarvel } from '../../quarvel';
 import { cycleShareData } from '../../social/cycleShareData';
 import { isShareRewardAvailable } from '../../social/isShareRewardAvailable';
 import { Social } from '../../social/Social';
+import { toCapitals } from '../../ui/text/toCapitals';
 import { FriendRequest } from '../friends/FriendRequest';
 import { ToolbarItem } from '../toolbar/ToolbarItem';
 import { goalCells } from './goalCells';
@@ -153,7 +154,7 @@ export const levelTasks: Partial<Record<number, DailyTaskRule>> = {
   [types.GUESS_WORDS_WITH_LETTER]: {
     ...withDetail(types.GUESS_WORDS_WITH_LETTER, 'letter', drawLetter),
     filter: is('board'),
-    getTitleValues: ({ data }) => ({ letter: data.letter?.toUpperCase() }),
+    getTitleValues: ({ data }) => ({ letter: toCapitals(data.letter ?? '') }),
     getIcon: () => `icon_${types.GUESS_WORDS_WITH_LETTER}`,
   },
   [types.PLAY_BONUS_ROUND]: {

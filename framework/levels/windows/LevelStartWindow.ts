@@ -12,6 +12,7 @@ import type { ButtonImagesName } from '../../ui/buttons/ButtonLook';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
 import { getLocalizedText } from '../../ui/text/getLocalizedText';
+import { toCapitals } from '../../ui/text/toCapitals';
 import { Window } from '../../ui/window/Window';
 import type { TitleOptions } from '../../ui/window/WindowTitle';
 import { type WindowStyle, windowStyle } from '../../ui/window/windowStyle';
@@ -66,7 +67,7 @@ export class LevelStartWindow extends Window {
       button: {
         ...Button.Images[this.choose(play)]!,
         font: FONTS.LEVEL_START_PLAY_BUTTON_TEXT ?? FONTS.BUTTON_TEXT,
-        text: getLocalizedText('messages:Play').toUpperCase(),
+        text: toCapitals(getLocalizedText('messages:Play')),
         onPressed: () => this.play(),
       },
       // Closing the window of a replay starts the level too, because only the finished level is behind it.

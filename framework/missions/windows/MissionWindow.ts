@@ -11,6 +11,7 @@ import { Layout } from '../../ui/layout/Layout';
 import { SceneDecors } from '../../ui/skins/SceneDecors';
 import { createPicture } from '../../ui/spine/createPicture';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
+import { toCapitals } from '../../ui/text/toCapitals';
 import { AutoScrollText } from '../../ui/widgets/AutoScrollText';
 import { CountDownView } from '../../ui/widgets/CountDownView';
 import { StoryTeller } from '../../ui/widgets/StoryTeller';
@@ -136,7 +137,7 @@ export class MissionWindow extends Window {
   private describeButton() {
     if (!this.hasEnded)
       return {
-        text: Messages.get('Play').toUpperCase(),
+        text: toCapitals(Messages.get('Play')),
         onPressed: () => closeAndPlay(this, 'MissionPlayButtonPressed'),
       };
     return { text: this.hasPrize ? 'messages:ClaimPrize.Button.text' : 'messages:OK' };

@@ -7,6 +7,7 @@ import { quarvel } from '../../quarvel';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
 import { createParagraph } from '../../ui/text/createParagraph';
+import { toCapitals } from '../../ui/text/toCapitals';
 import { Window } from '../../ui/window/Window';
 import { followRating } from './followRating';
 import { RateStars } from './RateStars';
@@ -28,7 +29,7 @@ export class RateWindow extends Window {
 
   protected override onWindowLoaded(): void {
     const { width, margin, padding, starImage } = rateWindowStyle;
-    const { config, eventLogger, settings } = quarvel;
+    const { config, eventLogger } = quarvel;
     eventLogger.logEvent('rate_window');
     this.stars = new RateStars(starImage, (rating) => {
       followRating(rating);
@@ -40,7 +41,7 @@ export class RateWindow extends Window {
       name: 'ratewindow',
       title: 'messages:RateWindow.title',
       content: new Layout([text, this.stars], { direction: TOP_TO_BOTTOM, margin, padding }),
-      button: { text: Messages.get('Later').toLocaleUpperCase(settings.language) },
+      button: { text: toCapitals(Messages.get('Later')) },
     });
   }
 

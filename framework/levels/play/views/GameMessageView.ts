@@ -32,6 +32,7 @@ import { runningContent } from '../../../ui/scene/SceneContent';
 import { Spine } from '../../../ui/spine/Spine';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
+import { toCapitals } from '../../../ui/text/toCapitals';
 import { type ByDifficulty, byDifficulty } from '../../episodes/byDifficulty';
 import type { GameBase, GameMessageOptions } from '../../game/GameBase';
 import type { LevelPart } from './LevelScene';
@@ -218,7 +219,7 @@ interface Message {
 
 /** Writes a text, or the one of a message key, in capitals. */
 function write(plate: Node, { text, font, width, place: { x, y } }: Message): void {
-  const label = generateOnlyText((Messages.has(text) ? Messages.get(text) : text).toUpperCase(), font);
+  const label = generateOnlyText(toCapitals(Messages.has(text) ? Messages.get(text) : text), font);
   label.fitTo(width);
   plate.addChild(label);
   label.setPositionRound(x, y);

@@ -12,6 +12,7 @@ import { ScrollView } from '../../../ui/scroll/ScrollView';
 import { createPlate } from '../../../ui/sprites/createPlate';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
+import { toCapitals } from '../../../ui/text/toCapitals';
 import { byDifficulty } from '../../episodes/byDifficulty';
 
 addFonts({ EXTRA_WINDOW_LETTER_TEXT: { size: 40, color: COLORS.COLOR_BROWN } });
@@ -55,7 +56,7 @@ function createWord(text: string, { width, height }: Size): Node {
   background.setContentSize(width / scale, height / scale);
   background.setScale(scale);
   plate.put(background);
-  const label = generateOnlyText(text.toUpperCase(), FONTS.EXTRA_WINDOW_LETTER_TEXT!);
+  const label = generateOnlyText(toCapitals(text), FONTS.EXTRA_WINDOW_LETTER_TEXT!);
   label.fitTo(0.9 * width);
   plate.put(label);
   return plate;

@@ -2,6 +2,7 @@ import type { Step } from '../../../flow/Metha';
 import { quarvel } from '../../../quarvel';
 import { Button } from '../../../ui/buttons/Button';
 import { getLocalizedText } from '../../../ui/text/getLocalizedText';
+import { toCapitals } from '../../../ui/text/toCapitals';
 import { windowSizes } from '../../../ui/window/windowSizes';
 import type { Level } from '../../episodes/Level';
 import { Boatswain } from '../../play/Boatswain';
@@ -20,7 +21,7 @@ export class VictoryWindowButton extends Button {
     super({
       ...windowSizes.button,
       ...Button.Images.button_green,
-      text: getLocalizedText(`messages:${caption}`).toUpperCase(),
+      text: toCapitals(getLocalizedText(`messages:${caption}`)),
       onClicked: () => {
         if (intent) boatswain.intent = intent;
         onPressed();
