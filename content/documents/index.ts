@@ -20,7 +20,7 @@ const challenge = { to: '%{friendId}', title: 'messages:Share.BeatFriend.Name', 
 const shares = {
   share: { texts: [invitation], en: ['share'] },
   reward: { texts: [post('Reward')], en: ['reward'] },
-  victory: { texts: [post('Victory1'), post('Victory2')], en: ['victory'] },
+  victory: { texts: [{ ...post('Victory1'), needs: 'score' }, post('Victory2')], en: ['victory'] },
   finishEpisode: { texts: [post('FinishEpisode1')], en: ['finishEpisode'] },
   newLeague: { texts: [post('newLeague')], en: ['newLeague'] },
   dailyCup: { texts: [post('DailyCup')], en: ['dailyCup'] },

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { Messages } from '../core/Messages';
 import { makeServices } from '../data/testing/makeServices';
 import { quarvel } from '../quarvel';
+import { cycleShareData } from './cycleShareData';
 import { SHARES } from './SHARES';
 import { ShareBonus } from './ShareBonus';
 import { Social } from './Social';
@@ -26,7 +27,10 @@ beforeEach(() => {
     flags: {},
     user: Object.assign(user, { setGold: (gold: number) => Object.assign(user, { gold }) }),
     bundleLoader: {
-      getJson: () => ({ beatFriend: { texts: [{ to: '%{friendId}', message: 'messages:Hi' }], en: ['a.png'] } }),
+      getJson: () => ({
+        beatFriend: { texts: [{ to: '%{friendId}', message: 'messages:Hi' }], en: ['a.png'] },
+        victory: { texts: [{ name: 'messages:Score', needs: 'score' }, { name: 'messages:Hi' }], en: ['a.png'] },
+      }),
     },
     rewardedAdsManager: { isAvailable: () => hasAd, playRewarded: (onWatched: () => void) => onWatched() },
     social: {
@@ -67,6 +71,16 @@ test('a request goes to the friend whom the player has overtaken', () => {
   new ShareBonus(SHARES.beatFriend).takeBonus(() => {}, { friendId: 'ann' });
   expect(share.mock.calls[0]![0]).toEqual({ to: ['ann'], title: '', message: 'Hi!' });
   expect(quarvel.user.gold).toBe(10);
+});
+
+test('posts name the score only where the level has one', () => {
+  Messages.setDictionary({ Hi: 'Hi!', Score: '%{score} points!' });
+  const listTitles = (score: number) =>
+    [1, 2].map(() => (cycleShareData('victory', { score }) as { name?: string }).name).sort();
+  expect([listTitles(5), listTitles(0)]).toEqual([
+    ['5 points!', 'Hi!'],
+    ['Hi!', 'Hi!'],
+  ]);
 });
 
 test('an ad is preferred while its own interval has passed, and pays where shares earn nothing', () => {

@@ -7,7 +7,10 @@ import { shareStorageKey } from './shareStorageKey';
 
 /** Texts and images for one occasion. */
 interface ShareEntry {
-  /** Fields of a post or request. Values that begin with "messages:" are keys of texts. */
+  /**
+   * Fields of a post or request. Values that begin with "messages:" are keys of texts. `needs` names a parameter without
+   * which, or with 0, this record is left out.
+   */
   texts: Record<string, string>[];
   /** Attachments for posts on VK. */
   vk?: string[];
@@ -35,7 +38,8 @@ export function cycleShareData(occasion: string, parameters: Record<string, unkn
   >;
   const picture = urls[chosen] ?? (chosen || urls.background);
   const data: Record<string, string | undefined> = { picture, vk: pick(entry.vk, index) };
-  for (const [name, text] of Object.entries(pick(entry.texts, index) ?? {})) {
+  const texts = entry.texts.filter(({ needs }) => !needs || parameters[needs]);
+  for (const [name, text] of Object.entries(pick(texts, index) ?? {})) {
     const filled = Messages.replace(text, toReplace);
     if (name === 'to') data.to = filled;
     else if (text.startsWith(PREFIX)) data[name] = Messages.get(filled, toReplace);
