@@ -68,6 +68,14 @@ test('with equal amounts, the competitor who reached it first is ahead, and the 
   expect(competition.calcPlace()).toBe(1);
 });
 
+test("the player's row follows a change of language", () => {
+  const competition = open();
+  competition.save();
+  competition.stop();
+  quarvel.friends.getPlayer = () => ({ id: 'me', name: 'Du', self: true });
+  for (const table of [competition, open()]) expect(table.getResults().find(({ player }) => player)?.name).toBe('Du');
+});
+
 test('opponents that an old version stored without the type of the tournament take part once', () => {
   const amounts = () =>
     open({ type: missionTypes.TYPE_COMBO })

@@ -111,6 +111,8 @@ export class Competition {
   }
 
   getResults(): readonly Competitor[] {
+    // The stored name can be the word for "You" in an earlier language.
+    this.player.name = describePlayer().name;
     return [...this.results];
   }
 
