@@ -452,7 +452,7 @@ export const ar: Texts = {
   'DailyTask.1.Title': 'أعجب بصفحة اللعبة',
   'DailyTask.2.Title': 'مشاركة',
   'DailyTask.3.Title': 'دعوة الأصدقاء',
-  'DailyTask.4.Title': 'اجتز مستوى',
+  'DailyTask.4.Title': 'اجتز المستويات',
   'DailyTask.5.Title': 'اجمع النجوم',
   'DailyTask.6.Title': 'ساعد صديقًا',
   'DailyTask.7.Title': 'شاهد الإعلانات',

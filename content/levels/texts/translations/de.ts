@@ -469,7 +469,7 @@ export const de: Texts = {
   'DailyTask.1.Title': 'Like die Seite des Spiels',
   'DailyTask.2.Title': 'Teilen',
   'DailyTask.3.Title': 'Freunde einladen',
-  'DailyTask.4.Title': 'Schaff ein Level',
+  'DailyTask.4.Title': 'Schaff Level',
   'DailyTask.5.Title': 'Sammle Sterne',
   'DailyTask.6.Title': 'Hilf einem Freund',
   'DailyTask.7.Title': 'Sieh dir Werbung an',

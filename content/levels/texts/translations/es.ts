@@ -459,7 +459,7 @@ export const es: Texts = {
   'DailyTask.1.Title': 'Dale «Me gusta» a la página',
   'DailyTask.2.Title': 'Compartir',
   'DailyTask.3.Title': 'Invitar a amigos',
-  'DailyTask.4.Title': 'Supera un nivel',
+  'DailyTask.4.Title': 'Supera niveles',
   'DailyTask.5.Title': 'Reúne estrellas',
   'DailyTask.6.Title': 'Ayuda a un amigo',
   'DailyTask.7.Title': 'Mira anuncios',

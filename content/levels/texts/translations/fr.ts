@@ -464,7 +464,7 @@ export const fr: Texts = {
   'DailyTask.1.Title': 'Aime la page du jeu',
   'DailyTask.2.Title': 'Partager',
   'DailyTask.3.Title': 'Inviter des amis',
-  'DailyTask.4.Title': 'Réussis un niveau',
+  'DailyTask.4.Title': 'Réussis des niveaux',
   'DailyTask.5.Title': 'Récolte des étoiles',
   'DailyTask.6.Title': 'Aide un ami',
   'DailyTask.7.Title': 'Regarde des pubs',

@@ -462,7 +462,7 @@ export const it: Texts = {
   'DailyTask.1.Title': 'Metti «Mi piace» alla pagina',
   'DailyTask.2.Title': 'Condividi',
   'DailyTask.3.Title': 'Invita amici',
-  'DailyTask.4.Title': 'Supera un livello',
+  'DailyTask.4.Title': 'Supera livelli',
   'DailyTask.5.Title': 'Raccogli stelle',
   'DailyTask.6.Title': 'Aiuta un amico',
   'DailyTask.7.Title': 'Guarda la pubblicità',

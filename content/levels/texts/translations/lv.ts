@@ -453,7 +453,7 @@ export const lv: Texts = {
   'DailyTask.1.Title': 'Atzīmē, ka patīk spēles lapa',
   'DailyTask.2.Title': 'Dalīties',
   'DailyTask.3.Title': 'Uzaicināt draugus',
-  'DailyTask.4.Title': 'Pabeidz līmeni',
+  'DailyTask.4.Title': 'Pabeidz līmeņus',
   'DailyTask.5.Title': 'Krāj zvaigznes',
   'DailyTask.6.Title': 'Palīdzi draugam',
   'DailyTask.7.Title': 'Skaties reklāmas',

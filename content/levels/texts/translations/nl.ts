@@ -466,7 +466,7 @@ export const nl: Texts = {
   'DailyTask.1.Title': 'Like de pagina van het spel',
   'DailyTask.2.Title': 'Delen',
   'DailyTask.3.Title': 'Vrienden uitnodigen',
-  'DailyTask.4.Title': 'Haal een level',
+  'DailyTask.4.Title': 'Haal levels',
   'DailyTask.5.Title': 'Verzamel sterren',
   'DailyTask.6.Title': 'Help een vriend',
   'DailyTask.7.Title': 'Kijk reclame',

@@ -455,7 +455,7 @@ export const pl: Texts = {
   'DailyTask.1.Title': 'Polub stronę gry',
   'DailyTask.2.Title': 'Udostępnij',
   'DailyTask.3.Title': 'Zaproś znajomych',
-  'DailyTask.4.Title': 'Przejdź poziom',
+  'DailyTask.4.Title': 'Przechodź poziomy',
   'DailyTask.5.Title': 'Zbieraj gwiazdki',
   'DailyTask.6.Title': 'Pomóż znajomemu',
   'DailyTask.7.Title': 'Oglądaj reklamy',

@@ -452,7 +452,7 @@ export const ru: Texts = {
   'DailyTask.1.Title': 'Поставь лайк странице игры',
   'DailyTask.2.Title': 'Поделиться',
   'DailyTask.3.Title': 'Пригласить друзей',
-  'DailyTask.4.Title': 'Пройди уровень',
+  'DailyTask.4.Title': 'Проходи уровни',
   'DailyTask.5.Title': 'Собирай звёзды',
   'DailyTask.6.Title': 'Помоги другу',
   'DailyTask.7.Title': 'Смотри рекламу',

@@ -449,7 +449,7 @@ export const zh: Texts = {
   'DailyTask.1.Title': '给游戏主页点赞',
   'DailyTask.2.Title': '分享',
   'DailyTask.3.Title': '邀请好友',
-  'DailyTask.4.Title': '通过一关',
+  'DailyTask.4.Title': '通过关卡',
   'DailyTask.5.Title': '收集星星',
   'DailyTask.6.Title': '帮助好友',
   'DailyTask.7.Title': '观看广告',
