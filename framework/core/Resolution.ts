@@ -138,7 +138,7 @@ function isRightOrientation(width: number, height: number): boolean {
   return quarvel.config.orientation === 'horizontal' ? width > height : width < height;
 }
 
-/** True in phones' browsers. Tablets and the app have space for the game in both orientations. */
+/** True in browsers on phones and Android tablets. iPads and the app show the game in both orientations. */
 function canBlockOrientation(): boolean {
   const isPhone = findSource().phonesOnly || (device.isMobile && !device.isIpad);
   return isPhone && !quarvel.config.isNative;

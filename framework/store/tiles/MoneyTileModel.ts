@@ -13,7 +13,7 @@ const seals = {
 
 /** Tile of a product sold for money. Without payments, it counts watched ads and grants a smaller reward. */
 export class MoneyTileModel extends TileModel<MoneyProduct> {
-  /** Recommendation badge; see `sealTiles`. */
+  /** Recommendation badge; see `listMoneyTiles`. */
   seal?: keyof typeof seals;
 
   private readonly isForAdverts = quarvel.flags.nopayments;
