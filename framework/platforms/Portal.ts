@@ -164,7 +164,7 @@ export abstract class Portal extends Social {
    */
   protected openDialog(onResult: OnResult, open: (done: OnResult) => void): void {
     const done = once(onResult);
-    if (!this.isConnected || !this.isLoggedIn()) {
+    if ((this.isNamedByUrl && !this.isConnected) || !this.isLoggedIn()) {
       // Players who are logged in by the URL alone would see nothing happen.
       if (this.isLoggedIn()) SocialManager.onFailedLogin();
       done(Social.CODE_FAILED);

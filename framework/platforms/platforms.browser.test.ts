@@ -281,6 +281,21 @@ test('Draugiem: a reloaded page logs in with the stored key, after its code was 
   }
 });
 
+test('Facebook on the iPhone: requests and posts work when the app has missed the time limit of its start', async () => {
+  const { webkit } = fakeIos.createGlobals({ refuses: false, shown: [] }) as {
+    webkit: { messageHandlers: { facebook: { postMessage(message: { action: string }): void } } };
+  };
+  const { facebook } = webkit.messageHandlers;
+  const { postMessage } = facebook;
+  facebook.postMessage = (message) => {
+    if (message.action !== 'init') postMessage(message);
+  };
+  await open(fakeIos, { webkit });
+  await start();
+  await ask((done) => quarvel.social.login(() => done(0), undefined, { source: 'facebook' }));
+  expect([(await request(fakeIos)).code, (await share()).code]).toEqual([Social.CODE_SUCCEED, Social.CODE_SUCCEED]);
+});
+
 test('Facebook on Android: after an exception in the app, that request fails and later ones work', async () => {
   vi.spyOn(ReportStream, 'send').mockReturnValue();
   const { FacebookPlugin } = fakeAndroid.createGlobals({ refuses: false, shown: [] }) as { FacebookPlugin: object };
