@@ -395,7 +395,7 @@ export const fr: Texts = {
   'SubscriptionWindow.AnimationRightText': 'Bonbons : %{amount}',
   'SubscriptionWindow.UnlimitedLivesTwoHourText': 'Vies illimitées : %{amount}',
   'Shop.GunShot.Title': 'Tir en plus',
-  'Shop.GunShot.Description': 'Tire une fois par niveau!',
+  'Shop.GunShot.Description': 'Tire une fois par niveau !',
   'Shop.GunShot.BoughtMessage': 'Tu as acheté un tir !',
   StreakTooltip: 'Prends des cartes à la suite et gagne la carte !',
   'Forces.Gun': "Plus d'idées ? Touche ici pour dégager le chemin !",
