@@ -59,10 +59,11 @@ export class FogBlockView extends Node {
     this.blocker = undefined;
     if (!isShown) return;
     const { fogBlock } = this;
-    this.blocker = new FogBlockers(fogBlock.listNotFinishedConditions(), (condition) =>
-      fogBlock.displayCondition(condition),
-    );
-    if (quarvel.config.debugMode) onClick(this.blocker, () => this.onDeveloperTap(), { noThrottle: true });
+    this.blocker = new FogBlockers(fogBlock.listNotFinishedConditions(), (condition) => {
+      quarvel.audio.playSound('@main#url#click_effect');
+      fogBlock.displayCondition(condition);
+      if (quarvel.config.debugMode) this.onDeveloperTap();
+    });
     this.show(this.blocker, fogBlockStyle.blocker.y, silent);
   }
 

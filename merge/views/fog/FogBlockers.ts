@@ -20,7 +20,8 @@ export class FogBlockers extends Node {
         content.setPosition(blocker.width / 2, blocker.height / 2);
         blocker.addChild(content);
       }
-      onClick(blocker, () => onPress(condition), { swallowTouches: false, ignoreOnTouchMoved: true });
+      // Takes the touch: the cloud behind would explain another condition. A double tap opens the block in debug mode.
+      onClick(blocker, () => onPress(condition), { noThrottle: true, ignoreOnTouchMoved: true });
       this.addChild(blocker);
     }
     arrangeWithMargins(this.children, { margin: fogBlockStyle.blocker.margin });
