@@ -1,7 +1,8 @@
 import type { Joined, JoinedPicture } from './JoinedBundle';
 
-/** Prefixes of the sprite frames that the first tutorial shows. */
+/** Prefixes of the sprite frames that a new player can see in the first tutorial. */
 const FIRST = [
+  'main-centerhint-',
   'main-main-wait_',
   'main-menubar-',
   'main-sidebar-reward_spine_twinkle',
