@@ -7,7 +7,6 @@ import {
   removeSelf,
   sequence,
 } from '../../../engine';
-import { noop } from '../../core/noop';
 import { getDocument } from '../../resources/documents';
 import { processVirtualImage, processVirtualJson } from '../../resources/virtualLinks';
 
@@ -23,12 +22,19 @@ export class Particles extends ParticleSystem {
     super({ ...getDocument<ParticleDescription>(processVirtualJson(json))!, textureFileName });
   }
 
-  /** Stops the emission. Existing particles continue for a while. */
-  stop(callback: () => void = noop): void {
+  /** Stops the emission. Existing particles continue for a while; then the system calls back and is removed. */
+  stop(callback?: () => void): void {
     this.target = undefined;
-    this.autoRemoveWhenEmpty = true;
+    // A removal with the last particle would cancel the callback.
+    this.autoRemoveWhenEmpty = !callback;
     this.stopEmitting();
-    this.runAction(sequence(delay(fadeOutTime), call(callback), removeSelf()));
+    this.runAction(
+      sequence(
+        delay(fadeOutTime),
+        call(() => callback?.()),
+        removeSelf(),
+      ),
+    );
   }
 
   /** Follows a node until it is removed. */
