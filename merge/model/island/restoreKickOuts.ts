@@ -13,15 +13,20 @@ export function restoreKickOuts(game: Merge): void {
   const waiting: CellEntry[] = quarvel.unitSaver.loadKickOuts();
   game.hasWaitingUnits = false;
   if (waiting.length === 0) return;
+  let hasRoom = game.map.countEmptySlots() > 0;
   const left = waiting.filter((entry) => {
-    const unit = restore(game, entry);
-    unit?.onAdd();
-    if (unit) game.onUnitAvailable(unit);
+    // On a full map, the search for a free cell visits every cell.
+    const unit = hasRoom ? restore(game, entry) : undefined;
+    if (unit) {
+      unit.onAdd();
+      game.onUnitAvailable(unit);
+      hasRoom = game.map.countEmptySlots() > 0;
+    }
     quarvel.eventLogger.logEvent(`restore_kickout_${unit ? nameOf(unit) : 'fail'}`);
     return !unit;
   });
   quarvel.unitSaver.saveKickOuts(left);
-  game.hasWaitingUnits = left.length > 0 && game.map.countEmptySlots() === 0;
+  game.hasWaitingUnits = left.length > 0 && !hasRoom;
 }
 
 function restore(game: Merge, { x, y, data }: CellEntry): Unit | undefined {
