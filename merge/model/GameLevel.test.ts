@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { quarvel } from '../../framework/quarvel';
+import { Game } from './Game';
 import { TestWorld } from './testing/TestWorld';
 
 test('enough experience opens the next level, which pays a reward and raises the energy limit', () => {
@@ -13,6 +14,20 @@ test('enough experience opens the next level, which pays a reward and raises the
   game.addReward('exp', 400);
   game.counter.trigger();
   expect(world.player).toMatchObject({ level: 3, exp: 105 });
+});
+
+test('gains that land after the player has left for a battle change nothing until the return', () => {
+  const world = new TestWorld();
+  const game = world.start();
+  const landings: (() => void)[] = [];
+  game.onAddItemsAnimation = (_kind, _amount, _source, _options, land) => void landings.push(land);
+  for (const kind of ['exp', 'wands', 'coins', 'energy']) game.addReward(kind, 25, { x: 1, y: 1 });
+  world.stop();
+  Game.currentGame = undefined;
+  for (const land of landings) land();
+  expect(world.player.level).toBe(0);
+  world.start();
+  expect(world.player).toMatchObject({ level: 1, exp: 5 });
 });
 
 test('on the first level, each start refills the energy and keeps a surplus', () => {

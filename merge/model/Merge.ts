@@ -283,6 +283,7 @@ export class Merge extends Board {
     else if (unit.getType() !== 'resource') this.harvested.add(code, value, effects.whenSeen);
     this.gameEvent('harvest', { affected: unit }, effects.whenSeen);
     fly(() => {
+      if (this.stopped) return;
       effects.release();
       // Starts the idle stages.
       this.counter.setTimeout(noop, 0);

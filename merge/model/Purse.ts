@@ -163,7 +163,8 @@ export abstract class Purse extends GameBase {
     const land = this.flights.start(kind, typeof amount === 'number' ? amount : 0);
     const landed = () => {
       land();
-      done();
+      // After the player has left for a mini-game, the counters are gone. The next island reads the amounts again.
+      if (!this.stopped) done();
     };
     const start = () => {
       if (fly) fly(landed);
