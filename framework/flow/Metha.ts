@@ -84,6 +84,12 @@ const metaTypes: Record<string, number> = { farm: 1, homefix: 2, knockout: 3, si
 /**
  * The focus manager. Only one flow at a time holds the focus, and only that one may open windows, change scenes or move
  * the camera. A flow is a list of steps; after its last step, the focus goes to the next request.
+ *
+ * Four classes let things wait. Each has its own question:
+ * - `Metha`: may this open a window, change the scene or move the camera now? It belongs to the page.
+ * - `Counter`: is the game idle, so that quests, level-ups and lessons can begin? It belongs to a game and ends with it.
+ * - `DeferredEffects`, in the merge game: has the player seen the move whose hints and counters should follow?
+ * - `Flights`, in the merge game: how much of a saved amount is still flying to its counter?
  */
 export class Metha extends Controls {
   // Types of the game around the levels. HOSE is a map of levels; FARM and HOMEFIX have buildings; KNOCKOUT has rounds
