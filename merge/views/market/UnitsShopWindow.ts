@@ -16,7 +16,7 @@ import { UnitsShopTile } from './UnitsShopTile';
 export const unitsShopWindowStyle = styleTable('UnitsShopWindow', {
   /** `y`: centre of the restock bar above the screen's lower edge. `room`: height kept free for it. */
   line: [
-    { y: 170, room: 220 },
+    { y: 142, room: 220 },
     { y: 110, room: 170 },
     { y: 80, room: 150 },
   ] as ByMode<{ y: number; room: number }>,

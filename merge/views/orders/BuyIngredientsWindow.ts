@@ -43,7 +43,7 @@ export const buyIngredientsStyle = styleTable('BuyIngredientsWindow', {
   // Heights are offsets from the tile's centre.
   fruit: { y: 40, scale: 1.6 },
   name: { y: 170, paddingX: 8 },
-  amount: { y: -150, overhang: 10, height: 115 },
+  amount: { y: -150, overhang: 4, height: 115 },
 });
 
 /** Sells the missing ingredients of an order for rubies. */
