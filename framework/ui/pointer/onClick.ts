@@ -61,7 +61,7 @@ export function onClick(node: Node, handler: (point: Point) => void, options: Cl
     onBegan(touch) {
       const isHit = touch.missedTarget === node || targetContainPoint(node, node.convertToNodeSpace(touch.location));
       if (!isHit || !canTap(touch)) return false;
-      isArmed = isReady(touch);
+      isArmed = isReady(touch) && !(swallowTouches && scrolling.begin(touch));
       if (isArmed) press(true);
       return true;
     },

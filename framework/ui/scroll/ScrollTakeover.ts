@@ -4,11 +4,20 @@ import type { ScrollView } from './ScrollView';
 /** Distance along the list after which a touch on a button scrolls. */
 const threshold = 20;
 
-/** Lets a touch that starts on a button in a list scroll the list instead of pressing the button. */
+/** Lets a touch that starts on a button in a list or on a map scroll or zoom that, instead of pressing the button. */
 export class ScrollTakeover {
   private scrolling?: Touch;
 
   constructor(private readonly node: Node) {}
+
+  /** Returns true when the touch starts together with another one and zooms the map. */
+  begin(touch: Touch): boolean {
+    const { zoomHandler } = (this.node.getCropContainer() ?? {}) as Partial<ScrollView>;
+    if (!zoomHandler) return false;
+    const isSecond = zoomHandler.isSecond(touch);
+    zoomHandler.shareFinger(touch);
+    return isSecond;
+  }
 
   /** Passes the touch to the list after the threshold. Returns true when the list has it. */
   move(touch: Touch): boolean {
