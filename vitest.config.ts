@@ -19,6 +19,8 @@ export default defineConfig({
     // Prints the console output of failed tests only.
     silent: 'passed-only',
     slowTestThreshold: SLOW_TEST_MS,
+    // Vitest reads it only here. A busy machine may need minutes to start a browser.
+    browser: { connectTimeout: TEST_TIMEOUT_MS },
     projects: [
       {
         test: {
@@ -50,7 +52,6 @@ export default defineConfig({
             enabled: true,
             headless: true,
             screenshotFailures: false,
-            connectTimeout: TEST_TIMEOUT_MS,
             provider: launch(chromiumArguments),
             viewport: { width: 1334, height: 750 },
             // Only the tests of the engine look at pixels.
