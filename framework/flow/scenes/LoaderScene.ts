@@ -21,7 +21,7 @@ addFonts({ LOADING_TEXT: { size: 45, color: COLORS.WHITE, stroke: DECORATORS.IMA
 export const loaderSceneStyle = styleTable('LoadingScene', {
   /** `x` is the distance from the middle of the screen, and `initialX` that of the first moments. */
   bar: { x: 0, initialX: undefined as number | undefined, y: 80, width: 400, height: 19, padding: 0 },
-  /** Place of the text, from the middle of the screen and from the bar. */
+  /** Place of the text, from the bar. */
   message: { x: 0, y: 30 },
   /** True to show the text only after the first progress. */
   showMessageOnRewrite: false,
@@ -148,7 +148,7 @@ export class LoaderScene extends Scene {
     }
     this.bar.setPosition(width / 2 + this.barX, bar.y);
     this.bar.setScale(Math.min(1, (width - 2 * bar.padding) / this.bar.width));
-    this.message.setPosition(width / 2 + message.x, bar.y + message.y);
+    this.message.setPosition(width / 2 + bar.x + message.x, bar.y + message.y);
     this.island?.setPosition(width / 2, height / 2);
     this.island?.setScale(OVERHANG * Math.max(width / this.island.width, height / this.island.height));
     this.animations?.place();
