@@ -12,6 +12,8 @@ const MAX_SEGMENTS = 10;
 export class Path extends Node {
   /** False to ignore the point that is passed to `draw`. */
   drawTrailing = true;
+  /** Colour of the segments that are drawn next. `reset` restores the colour from the constructor. */
+  pathColor: Color;
   private readonly segments: NineSlice[];
   private path: Point[] = [];
   private fadeIn?: Action;
@@ -22,11 +24,11 @@ export class Path extends Node {
     public lineWidth = pathStyle.lineWidth,
   ) {
     super();
+    this.pathColor = baseColor.clone();
     this.zOrder = -1;
     this.segments = Array.from({ length: MAX_SEGMENTS }, () => {
       const segment = createScale9Sprite(pathStyle.image);
       segment.setAnchorPoint(0, 0.5);
-      segment.color = baseColor.hex;
       segment.visible = false;
       this.addChild(segment);
       return segment;
@@ -72,6 +74,7 @@ export class Path extends Node {
     if (this.fadeOut) this.stopAction(this.fadeOut);
     this.fadeOut = undefined;
     this.path = [];
+    this.pathColor = this.baseColor.clone();
     this.opacity = 255;
     this.clear();
   }
@@ -98,8 +101,10 @@ export class Path extends Node {
     if (this.fadeOut) this.reset();
   }
 
+  /** Also draws the line: `setPath` and `pathColor` don't. */
   private setOpacity(opacity: number): void {
     this.opacity = Math.floor(opacity);
+    this.draw();
   }
 
   /** Segments overlap slightly to close the corners. */
@@ -107,6 +112,7 @@ export class Path extends Node {
     const overhang = ((15 * (quarvel.resolutionScale ?? 1)) / 2) * 0.9;
     const angle = Math.atan2(to.y - from.y, to.x - from.x);
     const length = Math.hypot(to.x - from.x, to.y - from.y) + 2 * overhang;
+    segment.color = this.pathColor.hex;
     segment.setContentSize(roundEven(length), roundEven(this.lineWidth));
     segment.setPositionRound(from.x - overhang * Math.cos(angle), from.y - overhang * Math.sin(angle));
     segment.rotation = (-angle * 180) / Math.PI;

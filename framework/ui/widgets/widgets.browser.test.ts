@@ -2,6 +2,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { director, Node, type Sprite } from '../../../engine';
 import { finger, play } from '../../../engine/testing/startEngine';
 import { noop } from '../../core/noop';
+import { Color } from '../../core/styles/Color';
 import { FONTS } from '../../core/styles/FONTS';
 import { quarvel } from '../../quarvel';
 import { Button } from '../buttons/Button';
@@ -17,13 +18,14 @@ import { TooltipRewardsView } from '../tooltip/TooltipRewardsView';
 import { AutoScrollText } from './AutoScrollText';
 import { Avatar } from './Avatar';
 import { CountDownView } from './CountDownView';
+import { Path } from './Path';
 import { ScaledProgressBar } from './ScaledProgressBar';
 import { Tabs } from './Tabs';
 
 let scene: FixedWidthScene;
 beforeAll(async () => {
   director.pause();
-  scene = await startToolkit({ width: 1000, height: 1334 });
+  scene = await startToolkit({ width: 1000, height: 1334, bundles: ['game'] });
 });
 
 const box = (width = 100, height = width) => {
@@ -148,6 +150,24 @@ test('a timer follows its countdown and removes it at the end, unless it is perm
   expect(text.children).toHaveLength('00:00:03'.length);
   expect(text.width * text.scaleX).toBeLessThanOrEqual(60);
   next.removeFromParent();
+});
+
+test('a path that fades in has the points and the colour set before, and a reset restores its first colour', () => {
+  const path = show(new Path(new Color(255, 255, 255)));
+  const points = [
+    { x: 0, y: 0 },
+    { x: 90, y: 0 },
+  ];
+  const fadeIn = () => {
+    path.setPath(points);
+    path.animateFadeIn();
+    play(0.5);
+    return path.children.filter(({ visible }) => visible).map(({ color }) => color);
+  };
+  path.pathColor = new Color(255, 0, 0);
+  expect(fadeIn()).toEqual([0xff0000]);
+  path.reset();
+  expect(fadeIn()).toEqual([0xffffff]);
 });
 
 test('a tab creates its content once and hides it while another is open', () => {
