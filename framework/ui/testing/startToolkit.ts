@@ -39,6 +39,7 @@ const quietServices = {
     setScene: noop,
     onOpenWindow: noop,
     onCloseWindow: noop,
+    isEditorScene: () => false,
     whenShow: (callback: () => void) => callback(),
   },
   scenes: {

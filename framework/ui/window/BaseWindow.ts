@@ -43,6 +43,8 @@ export abstract class BaseWindow extends Node {
   readonly windowForce: boolean = false;
   /** True for windows that don't count as open. */
   readonly isAside: boolean = false;
+  /** True for windows that also open in the level editor's scene. */
+  readonly editorWindow: boolean = false;
   /** True to cover the whole scene instead of its content. */
   protected readonly parentScene: boolean = false;
   protected readonly touchPauseTime: number = windowStyle.touchPauseTime;
@@ -91,7 +93,7 @@ export abstract class BaseWindow extends Node {
   open(): void {
     const scene = director.scene as (Node & { windowsContainer?: boolean }) | undefined;
     const parent = this.parentScene || scene?.windowsContainer ? scene : runningContent();
-    parent!.addChild(this, BaseWindow.Z_ORDER);
+    (quarvel.windows.emulatorScene ?? parent!).addChild(this, BaseWindow.Z_ORDER);
     this.adjustBaseWindow();
     quarvel.windows.add(this);
     this.applyTouch();

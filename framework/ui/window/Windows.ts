@@ -1,3 +1,4 @@
+import type { Node } from '../../../engine';
 import { throwAsync } from '../../core/errors/throwAsync';
 import { noop } from '../../core/noop';
 import { quarvel } from '../../quarvel';
@@ -14,6 +15,8 @@ export type WindowClass = new (...args: never[]) => BaseWindow;
 export class Windows {
   /** Open windows, the lowest first. */
   list: BaseWindow[] = [];
+  /** Set by the interface editor (`wysiwygMode`): the simulated screen that contains all windows. */
+  emulatorScene?: Node;
   /** Called when the first window opens, and shortly after the last one has closed. Each listener has its own key. */
   readonly onOpenListeners: Record<string, () => void> = {};
   readonly onCloseListeners: Record<string, () => void> = {};
@@ -60,7 +63,8 @@ export class Windows {
 
   /**
    * Opens a window by class or name. If its code and bundles are loaded, it is visible before this returns. An unknown
-   * name is reported, and the waiting flow continues.
+   * name is reported, and the waiting flow continues. It also continues in the level editor's scene, where only windows
+   * with `editorWindow` open.
    */
   open<Args extends unknown[], W extends BaseWindow>(Window: new (...args: Args) => W, ...args: Args): W;
   open(name: string, ...args: unknown[]): BaseWindow | undefined;
@@ -76,6 +80,10 @@ export class Windows {
       return undefined;
     }
     const opened = new Window(...(args as never[]));
+    if (quarvel.environment.isEditorScene() && !opened.editorWindow) {
+      setTimeout(() => this.notifyMetha(), 0);
+      return undefined;
+    }
     opened.open();
     return opened;
   }

@@ -82,6 +82,21 @@ test('only the top window is visible, closing it shows the one below, and the fl
   expect(log.join()).toBe('first shows,first hides,second shows,first shows,second closed,first closed');
 });
 
+test("only the level editor's own windows open in its scene, and the flow continues past the others", async () => {
+  class EditorWindow extends TestWindow {
+    override readonly editorWindow = true;
+  }
+  const isEditorScene = vi.spyOn(quarvel.environment, 'isEditorScene').mockReturnValue(true);
+  const goOn = vi.fn();
+  quarvel.metha.onceNoWindowsListener = goOn;
+  quarvel.windows.open(TestWindow, "the game's");
+  await nextTurn();
+  expect([log, goOn.mock.calls.length]).toEqual([[], 1]);
+  quarvel.windows.open(EditorWindow, "the editor's").close();
+  isEditorScene.mockRestore();
+  expect(log).toEqual(["the editor's shows", "the editor's closed"]);
+});
+
 test('a hint that outlives its window lowers the shadow again', () => {
   class Hint extends TestWindow {
     override readonly windowForce = true;
@@ -196,6 +211,17 @@ test('a large window shrinks to the screen, and a small one keeps its size', () 
   const large = quarvel.windows.open(TestWindow, 'large', { content });
   expect(large.window!.width * large.windowScale).toBeCloseTo(width - 30);
   expect(quarvel.windows.open(TestWindow, 'small').windowScale).toBe(1);
+});
+
+test("a window opens in the interface editor's simulated screen and fits it", () => {
+  const screen = new Node();
+  screen.setContentSize(300, 600);
+  director.scene!.addChild(screen);
+  quarvel.windows.emulatorScene = screen;
+  const window = quarvel.windows.open(TestWindow, 'first');
+  quarvel.windows.emulatorScene = undefined;
+  expect(window.parent).toBe(screen);
+  expect(window.window!.width * window.windowScale).toBeCloseTo(300 - 30);
 });
 
 test('the frame grows with the height of its buttons', () => {

@@ -1,5 +1,6 @@
 import { type ByMode, director, forMode, type Size } from '../../../engine';
 import { styleTable } from '../../core/styles/styles';
+import { quarvel } from '../../quarvel';
 import { windowStyle } from './windowStyle';
 
 /**
@@ -26,7 +27,7 @@ export const windowSizes = styleTable('WindowSizes', {
 
 /** Returns the part of the screen that a window may cover. */
 function getRoom({ paddingX, paddingY } = windowStyle.Background): Size {
-  const { width, height } = director.size;
+  const { width, height } = quarvel.windows.emulatorScene ?? director.size;
   return { width: width - 2 * paddingX, height: height - paddingY - Math.max(paddingY, forMode(windowSizes.menuBar)) };
 }
 

@@ -24,6 +24,8 @@ interface GitInfoOptions {
 
 /** Lists the changed files before they are pushed or reverted: all together, or a single one. */
 export class GitInfoWindow extends Window {
+  override readonly editorWindow = true;
+
   constructor(private readonly options: GitInfoOptions) {
     super();
   }
