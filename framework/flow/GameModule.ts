@@ -34,7 +34,7 @@ export type GameModule = { [Kind in GameKind]: ModuleOf<Kind> }[GameKind];
 interface ModuleOf<Kind extends GameKind> {
   /** `words` is a word game, `solitaire` a card game. `gameKinds` describes all kinds; `other` demands no functions. */
   kind: Kind;
-  /** The main scene: the island, or the map of the levels. */
+  /** The main scene: the island, or the map of the levels. Games with a farm or a home get that of `metha`. */
   mainScene: SceneClass;
   /** The scene of a level; its constructor gets the game and the level. By default, the main scene. */
   levelScene?: SceneClass | LateScene;

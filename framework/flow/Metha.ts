@@ -6,7 +6,7 @@ import { findSource } from '../core/platform/sources';
 import type { Level } from '../levels/episodes/Level';
 import type { GameBase, GameOptions, Outcome } from '../levels/game/GameBase';
 import { quarvel } from '../quarvel';
-import type { SceneClass } from '../ui/scene/SceneProxy';
+import type { LateScene, SceneClass } from '../ui/scene/SceneProxy';
 import type { BaseWindow } from '../ui/window/BaseWindow';
 import type { WindowClass } from '../ui/window/Windows';
 import { Controls } from './Controls';
@@ -110,7 +110,7 @@ export class Metha extends Controls {
   /** Tests by name whether a flow waits for the player without a window, for example in a dialogue. */
   readonly playersTurns: Record<string, () => boolean> = {};
   /** The game's main scene, set at start. */
-  mainScene!: SceneClass;
+  mainScene!: SceneClass | LateScene;
   /** Games with levels replace it. */
   mainObject: MainObject = { wantsToPlay: (done) => done(), gamePlayed: noop };
 
@@ -279,7 +279,7 @@ export class Metha extends Controls {
     return this.getType() === Metha.HOSE;
   }
 
-  getMainScene(): SceneClass {
+  getMainScene(): SceneClass | LateScene {
     return this.mainScene;
   }
 

@@ -34,9 +34,9 @@ export class Scenes {
   }
 
   /** Calls back when the player can use the new scene. */
-  replaceScene(next: SceneClass | SceneProxy | FixedWidthScene, callback: () => void = noop): void {
+  replaceScene(next: SceneClass | LateScene | SceneProxy | FixedWidthScene, callback: () => void = noop): void {
     const { metha, notification } = quarvel;
-    const target = typeof next === 'function' ? new SceneProxy(next) : next;
+    const target = typeof next === 'function' || 'load' in next ? new SceneProxy(next) : next;
     // A mark for the browser's developer tools and the benchmark of the start.
     if (target instanceof SceneProxy) target.whenLoaded(() => performance.mark('scene built'));
     if (!metha.isFocused()) metha.debugMessage(`Trying to replace scene without user focus! ${target.sceneName}`);

@@ -2,20 +2,13 @@ import { comicsScene } from '../../flow/comics/lateComicsScene';
 import { registerBonusWindows } from '../../minigames/windows/registerBonusWindows';
 import { registerPassWindows } from '../../missions/windows/battlePass/registerPassWindows';
 import { quarvel } from '../../quarvel';
-import type { LateScene } from '../../ui/scene/SceneProxy';
 import type { Windows } from '../../ui/window/Windows';
 import { registerBonusWorld } from '../bonusWorld/windows/registerBonusWorld';
 import { registerCup } from '../cup/windows/registerCup';
 import { registerFriendWindows } from '../friends/windows/registerFriendWindows';
-import { listMapBundles } from '../metha/listMapBundles';
+import { registerBuildingScenes } from '../metha/views/registerBuildingScenes';
 import { registerSeasonWindows } from '../seasons/windows/registerSeasonWindows';
 import { registerSlotMachine } from '../slotMachine/windows/registerSlotMachine';
-
-const buildingMap: LateScene = {
-  name: 'NoMainMethaScene',
-  BUNDLES: () => ['main', ...listMapBundles()],
-  load: async () => (await import('../metha/views/NoMainMethaScene')).NoMainMethaScene,
-};
 
 export function registerLevelWindows(windows: Windows): void {
   registerFriendWindows(windows);
@@ -34,7 +27,7 @@ export function registerLevelWindows(windows: Windows): void {
   registerPassWindows(windows);
   registerBonusWindows(windows);
   registerBonusWorld();
-  quarvel.scenes.register(buildingMap.name, buildingMap);
+  registerBuildingScenes();
   registerCup(windows);
   windows.registerLate('AllDoneWindow', () => import('../map/windows/AllDoneWindow'));
   registerSlotMachine(windows);

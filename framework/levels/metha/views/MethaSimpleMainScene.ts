@@ -13,8 +13,6 @@ export const methaSimpleMainSceneStyle = styleTable('MethaSimpleMainScene', {
 
 /** The main scene of games without a map: characters, and the button that starts the next level. */
 export class MethaSimpleMainScene extends MainScene {
-  static override readonly BUNDLES: readonly string[] = [...MainScene.CONTROLS, 'metha_simple_main'];
-
   constructor() {
     super();
     const { scene } = this;
