@@ -21,6 +21,7 @@ const registered = /\.(?:register|registerLate)\(\s*'(\w+)'/g;
 /** Windows that only some games register. Their counters and icons open them only in those games. */
 const optional = [
   'BonusRoundWindow',
+  'CanUpgradeHeroWindow',
   'ChampionWindow',
   'CryptexWindow',
   'ExpInfoWindow',

@@ -4,7 +4,7 @@ import type { Synced } from '../data/sync/syncTasks';
 export interface StarChest extends Synced<{ stars: number }> {
   readonly GOAL_AMOUNT: number;
   readonly stars: number;
-  /** True while the chest can't be opened. */
+  /** True while the chest can't be opened. The main scene opens `StarChestWindow` until the window locks the chest. */
   readonly locked: boolean;
   addStars(amount: number): void;
 }

@@ -44,6 +44,7 @@ export const levelForces = {
   },
   COMBO: { id: 26, text: 'messages:Combo.force' },
   COOKIEJAR: { id: 27, text: 'messages:Cookiejar.force', closeByTouchInShadow: true },
+  CRYPTEX: { id: 28, text: 'messages:Cryptex.force' },
   FREE_SHUFFLE_FORCE: { id: 29, text: 'messages:ShuffleBooster.force' },
   PHOTO_CLOVER: { id: 30, text: 'messages:PhotoClover.force' },
   TRICKY_LEVEL: { id: 31, text: 'messages:TrickyLevelForce', finger: false },

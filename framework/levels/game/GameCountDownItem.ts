@@ -1,5 +1,4 @@
 import { noop } from '../../core/noop';
-import type { ForceConfig } from '../../flow/forces/ForceConfig';
 import { MenuBarItem, type MenuBarItemConfig } from '../../hud/MenuBarItem';
 import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
@@ -11,8 +10,6 @@ const HIDE_DELAY_MS = 800;
 
 interface Config extends Omit<MenuBarItemConfig, 'availableOnScenes' | 'value'> {
   find: (game: GameBase) => GameCountDown | undefined;
-  /** The hint that explains the counter. */
-  force?: ForceConfig;
 }
 
 /** The counter of a time limit that the running game sets. It never stops the game's countdown. */
@@ -34,11 +31,10 @@ export class GameCountDownItem extends MenuBarItem {
   }
 
   protected override listen(): void {
-    const { force } = this.options;
     const { onChangeOutcomeListeners } = levels.currentGame!;
     const countDown = this.find()!;
     countDown.end = () => this.onRemove();
-    countDown.showForce = () => force && this.onShowForce(force);
+    countDown.showForce = (force) => this.onShowForce(force);
     onChangeOutcomeListeners[this.getControlName()] = (outcome) => {
       if (outcome !== GameBase.OUTCOME_LOST) return;
       this.onSetAnimationListener('timeout');

@@ -2,6 +2,7 @@ import type { Placement } from '../../flow/placements/Placement';
 import { bonusWorldPlacements } from '../bonusWorld/bonusWorldPlacements';
 import { boosterPlacements } from '../boosters/boosterPlacements';
 import { cupPlacements } from '../cup/cupPlacements';
+import { gameModelPlacements } from '../gameModelPlacements';
 import { mapPlacements } from '../map/mapPlacements';
 import { wardrobePlacements } from '../seasons/presentClothes';
 import { slotMachinePlacements } from '../slotMachine/slotMachinePlacements';
@@ -11,6 +12,7 @@ export const createLevelPlacements = (): Placement[] => [
   ...bonusWorldPlacements(),
   ...boosterPlacements(),
   ...cupPlacements(),
+  ...gameModelPlacements(),
   ...mapPlacements(),
   ...wardrobePlacements(),
   ...slotMachinePlacements(),

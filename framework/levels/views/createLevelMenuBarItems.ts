@@ -91,7 +91,6 @@ const createCryptexItem = () =>
     viewClass: GameCountDownView,
     find: ({ cryptex }) => cryptex,
     onClickWindow: 'CryptexWindow',
-    force: { id: 28, text: 'messages:Cryptex.force' },
     helpButton: true,
     centerAlign: true,
   });
