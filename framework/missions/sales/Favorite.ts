@@ -4,6 +4,7 @@ import type { Reward } from '../../data/rewards/Reward';
 import { quarvel } from '../../quarvel';
 import { calcFavorite } from '../../store/calcFavorite';
 import { MoneyProducts } from '../../store/MoneyProducts';
+import { comparePrice } from '../../store/reportSale';
 import type { Mission } from '../Mission';
 import { Sale } from './Sale';
 
@@ -27,7 +28,7 @@ export class Favorite extends Sale {
     if (!row) return;
     row.onBought = () => {
       if (!this.endPayment()) return;
-      quarvel.eventLogger.logEvent('favorite_sale_product_bought', { amount: row.price });
+      quarvel.eventLogger.logEvent('favorite_sale_product_bought', { amount: comparePrice(row.price) });
       this.change({ bonuses: this.countBonuses() + 1 });
     };
   }
