@@ -204,7 +204,7 @@ export class RewardsListComponent extends Node {
 
   private write(text: string): Node {
     const write = this.options.onlyText ? generateOnlyText : generateTTFText;
-    return write(text, this.font, { amount: this.reward.amount });
+    return write(text, this.font);
   }
 
   private arrange(): Layout {

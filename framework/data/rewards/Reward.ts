@@ -5,7 +5,7 @@ export interface UnitReward {
   amount?: number;
 }
 
-/** A duration such as "3 hours", or one that was formatted for display. */
+/** A duration such as "3 hours", or one that was formatted for display; its title is a text or the key of one. */
 export type Duration = string | { title: string; interval: string };
 
 /** A reward of any feature. Each field that is set is shown and paid. */
@@ -20,8 +20,6 @@ export interface Reward {
   /** A random choice of boosters, made when the reward is created. */
   randomBoosters?: { amount: number; types: number[] };
   unlimitedLives?: Duration;
-  /** Fills the placeholder in the title of a duration. */
-  amount?: number;
   /** The same as `energy`. */
   lives?: number;
 

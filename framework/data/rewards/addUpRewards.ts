@@ -1,3 +1,4 @@
+import { Messages } from '../../core/Messages';
 import { parseInterval } from '../../core/time/parseInterval';
 import type { Duration, Reward } from './Reward';
 
@@ -31,7 +32,6 @@ export function unlimitedToHours({ unlimitedLives, ...sum }: RewardSum): Reward 
   const amount = Math.round(unlimitedLives / 3_600_000);
   return {
     ...(sum as Reward),
-    amount,
-    unlimitedLives: { title: 'messages:AMOUNT_HOURS', interval: `${amount} hours` },
+    unlimitedLives: { title: Messages.get('AMOUNT_HOURS', { amount }), interval: `${amount} hours` },
   };
 }

@@ -35,7 +35,7 @@ interface TextOptions {
 }
 
 export function textByRewardName(name: string, value: unknown, { itemsPrefix = '', short }: TextOptions = {}): string {
-  if (name === 'unlimitedLives') return Messages.get(formatUnlimitedLives(value as Duration, short).title);
+  if (name === 'unlimitedLives') return Messages.getLocalized(formatUnlimitedLives(value as Duration, short).title);
   const isCounted = ['stars', 'exp', 'gold'].includes(name) || /^\d+$/.test(name);
   return `${isCounted ? itemsPrefix : ''}${value}`;
 }

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { createConfig } from '../../core/config/createConfig';
 import { Messages } from '../../core/Messages';
 import { quarvel } from '../../quarvel';
+import { addUpRewards, unlimitedToHours } from './addUpRewards';
 import { formatUnlimitedLives } from './formatUnlimitedLives';
 import { getDisplayData } from './getDisplayData';
 import { getRewardsConfig } from './getRewardsConfig';
@@ -53,6 +54,12 @@ test('getDisplayData returns one entry for each kind of reward and each booster'
     ['gold', 'x50'],
     ['coins', '100'],
   ]);
+});
+
+test('a sum of rewards shows its unlimited lives in hours', () => {
+  Messages.setDictionary({ AMOUNT_HOURS: '%{amount} hours' });
+  const sum = addUpRewards({ unlimitedLives: '12 hours' }, addUpRewards({ unlimitedLives: '1 day' }));
+  expect(getDisplayData(unlimitedToHours(sum)).unlimitedLives!.txt).toBe('36 hours');
 });
 
 test('only rewards that the running game pays are kept', () => {

@@ -1,5 +1,4 @@
 import { type Node, Sprite } from '../../../engine';
-import type { MessageParameters } from '../../core/Messages';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
 import { formatUnlimitedLives } from '../../data/rewards/formatUnlimitedLives';
@@ -29,7 +28,7 @@ const frame = (name: string) => `@reward_icons#frame#${name}`;
 /** The boosters, unlimited lives, gold, experience and stars of a reward in a row, each with its amount below. */
 export class TooltipRewardsView extends Layout {
   constructor(reward: Reward) {
-    const { boosters = {}, unlimitedLives, gold, exp, stars, amount }: Reward = keepPayable(reward) ?? {};
+    const { boosters = {}, unlimitedLives, gold, exp, stars }: Reward = keepPayable(reward) ?? {};
     const { icons } = tooltipRewardsStyle.boosters;
     const items = Object.entries(boosters).map(([id, count]) =>
       createItem(icons[id] ?? frame(rewardIcons[id]!), count),
@@ -37,7 +36,7 @@ export class TooltipRewardsView extends Layout {
     if (unlimitedLives) {
       const { title } = formatUnlimitedLives(unlimitedLives, true);
       const { scale } = tooltipRewardsStyle.unlimitedLives;
-      items.push(createItem(frame('life_unlim_small'), title, { scale, toReplace: { amount } }));
+      items.push(createItem(frame('life_unlim_small'), title, { scale }));
     }
     if (gold) items.push(createItem(frame('gold_small_png'), gold, { dy: tooltipRewardsStyle.goldIconDy }));
     if (exp) items.push(createItem(frame('reward_exp_png'), exp));
@@ -50,11 +49,11 @@ export class TooltipRewardsView extends Layout {
 function createItem(
   image: string,
   amount: string | number,
-  { scale = 1, dy = 0, toReplace }: { scale?: number; dy?: number; toReplace?: MessageParameters } = {},
+  { scale = 1, dy = 0 }: { scale?: number; dy?: number } = {},
 ): Node {
   const icon = new Sprite(image);
   icon.setScale((tooltipRewardsStyle.iconHeight * scale) / icon.height);
-  const text = generateTTFText(amount, FONTS.TOOLTIP_FONT!, toReplace);
+  const text = generateTTFText(amount, FONTS.TOOLTIP_FONT!);
   if (tooltipRewardsStyle.textHeight) text.fitTo(0, tooltipRewardsStyle.textHeight);
   const item = new Layout([text, icon], { direction: VERTICAL, margin: tooltipRewardsStyle.textMargin });
   icon.y += dy;
