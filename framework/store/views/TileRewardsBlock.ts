@@ -1,4 +1,5 @@
 import { Node, type Size, Sprite } from '../../../engine';
+import { splitToChunks } from '../../core/splitToChunks';
 import type { FontStyle } from '../../core/styles/FontStyle';
 import { styleTable } from '../../core/styles/styles';
 import { getDisplayData } from '../../data/rewards/getDisplayData';
@@ -13,27 +14,31 @@ import { shopFrame } from './showAvailable';
 export const tileRewardsBlockStyle = styleTable('TileRewardsBlock', {
   stripe: 'tile_stripe_png',
   /** Free space around the rows, on each side. */
-  padding: { x: 20, y: 12 },
-  rowMargin: 8,
+  padding: { x: 20, y: 6 },
+  rowMargin: 4,
   itemMargin: 18,
   iconMargin: 6,
 });
 
-/** The rewards of a product in two rows, on a stripe. */
+/** The rewards of a product in rows of two, on a stripe. */
 export class TileRewardsBlock extends Node {
   constructor(reward: Reward, { width, height, font, noBg }: Size & { font: FontStyle; noBg?: boolean }) {
     super();
     const { stripe, padding, rowMargin, itemMargin, iconMargin } = tileRewardsBlockStyle;
-    const items = Object.entries(getDisplayData(reward)).map(([key, { img, txt }]) => {
+    const entries = Object.entries(getDisplayData(reward));
+    const items = entries.map(([key, { img, txt }]) => {
       const text = generateTTFText(key.startsWith('booster_') ? `x${txt}` : txt, font);
       const icon = new Sprite(`@reward_icons#frame#${img}`);
       fitToBox(icon, { width: icon.width, height: 1.2 * text.height });
       return new Layout([icon, text], { margin: iconMargin });
     });
-    // With an odd number of items, the second row has one more.
-    const rows = [items.slice(0, items.length / 2), items.slice(items.length / 2)];
+    const boosters = entries.filter(([key]) => key.startsWith('booster_')).length;
+    // The gold of small packs has a row of its own.
+    const inFirst = boosters <= 2 && items.length - boosters < 2 ? 1 : 2;
+    const others = items.slice(inFirst);
+    const rows = [items.slice(0, inFirst), ...splitToChunks(others, Math.ceil(others.length / 2))];
     const content = new Layout(
-      rows.flatMap((row) => (row.length ? new Layout(row, { margin: itemMargin }) : [])),
+      rows.map((row) => new Layout(row, { margin: itemMargin })),
       { direction: TOP_TO_BOTTOM, margin: rowMargin },
     );
     this.setContentSize2(width, height);
