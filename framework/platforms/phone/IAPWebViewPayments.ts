@@ -103,8 +103,8 @@ export class IAPWebViewPayments extends StorePayments {
 
   onInitialized(isSuccess: boolean, error = ''): void {
     this.initialized = isSuccess;
+    this.lastError = isSuccess ? '' : decodeWebViewData(error);
     if (isSuccess) this.runNextStep();
-    else this.lastError = decodeWebViewData(error);
   }
 
   onProductRequestSuccess(type: string, list: string): void {
