@@ -65,12 +65,11 @@ export class FakeInstant extends Instant {
     return super.connect();
   }
 
-  /** The player becomes known only now. */
-  override whenPlayable(callback: () => void): void {
-    super.whenPlayable(() => {
-      if (mockState.initialized) SocialManager.onLogin();
-      callback();
-    });
+  /** Waits for "Play!" as long as the developer likes. The player becomes known only then. */
+  override async whenPlayable(callback: () => void): Promise<void> {
+    await this.sdk.startGameAsync();
+    SocialManager.onLogin();
+    callback();
   }
 
   override inviteFriends({ message: text }: InviteOptions, onResult: OnResult): void {
