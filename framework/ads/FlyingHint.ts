@@ -27,7 +27,7 @@ export type FlyingHintEvents = Record<'enable' | 'disable' | 'activate', []>;
 
 /**
  * Offers a reward, such as a hint, for a rewarded advert during a level. A game switches it on by creating it with its
- * reward, and by adding a `FlyingHintView` to its scene.
+ * reward, and by adding a `FlyingHintView` to its scene, whose `BUNDLES` must name "flyinghint".
  */
 export class FlyingHint extends EventEmitter<FlyingHintEvents> {
   enabled = false;
