@@ -108,6 +108,15 @@ test('an advert is paid before its window opens, and the next one is offered in 
   expect(look(later, REWARDED_VIDEO)).toEqual([true, true, true]);
 });
 
+test('the advert button disappears when a payment switches off most adverts', () => {
+  const toolbar = start();
+  expect(look(toolbar, REWARDED_VIDEO)).toEqual([true, true, true]);
+  quarvel.flags.almostNoAds = true;
+  expect(look(toolbar, REWARDED_VIDEO)[0]).toBe(false);
+  vi.advanceTimersByTime(MINUTE);
+  expect(look(toolbar, REWARDED_VIDEO)).toEqual([false, false, false]);
+});
+
 test('the bar is enabled while a button is visible', () => {
   const toolbar = start();
   toolbar.onEnableListener = vi.fn();

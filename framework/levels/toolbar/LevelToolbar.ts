@@ -29,12 +29,12 @@ export class LevelToolbar extends Toolbar {
 
   constructor() {
     super();
-    const { rewardedAdsManager, flags, bonusRoundChest } = quarvel;
+    const { rewardedAdsManager, bonusRoundChest } = quarvel;
     this.addItem(new FriendRequestsToolbarItem());
     this.addItem(new PeriodicBonusToolbarItem());
     this.addItem(new DailyTasksToolbarItem());
     this.addItem(new LeaderBoardToolbarItem());
-    if (rewardedAdsManager.IsEnabled && !flags.almostNoAds) this.addItem(new RewardedVideoToolbarItem());
+    if (rewardedAdsManager.IsEnabled) this.addItem(new RewardedVideoToolbarItem());
     if (bonusRoundChest) this.addItem(new BonusRoundToolbarItem(bonusRoundChest));
   }
 

@@ -27,9 +27,9 @@ export class RewardedVideoToolbarItem extends ToolbarItem {
     setInterval(() => this.resetEnabled(), CHECK_INTERVAL_MS);
   }
 
-  /** An advert can expire between two checks. */
+  /** Between two checks, an advert can expire and a payment can change the flags. */
   override isVisible(): boolean {
-    return super.isVisible() && quarvel.rewardedAdsManager.isAvailable('rewarded');
+    return super.isVisible() && !quarvel.flags.almostNoAds && quarvel.rewardedAdsManager.isAvailable('rewarded');
   }
 
   override onClick(): void {
@@ -41,7 +41,7 @@ export class RewardedVideoToolbarItem extends ToolbarItem {
   }
 
   private resetEnabled(): void {
-    const isAvailable = this.isAvailable();
+    const isAvailable = !quarvel.flags.almostNoAds && this.isAvailable();
     const isNew = isAvailable && !this.enabled;
     this.setEnabled(isAvailable);
     if (isNew) this.mark();
