@@ -1,10 +1,12 @@
 import { beforeEach, expect, test } from 'vitest';
+import { play } from '../../../../engine/testing/startEngine';
 import { dressGame } from '../../../../merge/styles/dressGame';
 import { levels } from '../../../levelsNamespace';
 import { quarvel } from '../../../quarvel';
 import { FbButton } from '../../../social/views/FbButton';
 import { startToolkit } from '../../../ui/testing/startToolkit';
 import { FriendRequest } from '../FriendRequest';
+import { FriendRequestView } from '../views/FriendRequestView';
 import { FriendRequestsWindow } from './FriendRequestsWindow';
 
 let notProcessed: FriendRequest[];
@@ -34,6 +36,20 @@ test('the inbox closes with its last request, also when a waiting one was answer
   notProcessed[4]!.onRemoveListener();
   for (const id of [0, 1, 2, 3, 5]) notProcessed[id]!.onRemoveListener();
   await expect.poll(() => window.closed).toBe(true);
+});
+
+test('rows that still move when another one is removed end in the places of the first rows', () => {
+  const listRows = () => {
+    const rows: FriendRequestView[] = [];
+    window.runForAllChildren((node) => void (node instanceof FriendRequestView && node.visible && rows.push(node)));
+    return rows.sort((a, b) => b.y - a.y).map(({ request, y }) => ({ id: request.id, y }));
+  };
+  const places = listRows().map(({ y }) => y);
+  notProcessed[3]!.onRemoveListener();
+  play(0.1);
+  notProcessed[2]!.onRemoveListener();
+  play(1);
+  expect(listRows()).toEqual([5, 4, 0, 1].map((id, index) => ({ id, y: places[index] })));
 });
 
 test('the offer to log in disappears when the player logs in to answer a request', async () => {

@@ -1,4 +1,4 @@
-import { backOut, ease, moveTo, Node, scaleTo } from '../../../../engine';
+import { backOut, ease, moveTo, Node, type Point, scaleTo } from '../../../../engine';
 import { styleTable } from '../../../core/styles/styles';
 import { levels } from '../../../levelsNamespace';
 import { quarvel } from '../../../quarvel';
@@ -51,9 +51,18 @@ export class FriendRequestsWindow extends Window {
     this.pending = views.slice(FriendRequestsWindow.MAX_SHOW_REQUESTS);
     this.content.setContentSize2(width, this.shown.length * (height + margin) - margin);
     for (const view of views) this.content.addChild(view);
-    for (const [index, view] of this.shown.entries())
-      view.setPosition(width / 2, this.content.height - height / 2 - index * (height + margin));
+    for (const [index, view] of this.shown.entries()) {
+      const { x, y } = this.findPlace(index);
+      view.setPosition(x, y);
+    }
     for (const view of this.pending) view.visible = false;
+  }
+
+  /** Returns the place of a visible row. The lowest row keeps its place when others are removed. */
+  private findPlace(index: number): Point {
+    const { width, height } = friendRequestViewStyle;
+    const rowsBelow = this.shown.length - 1 - index;
+    return { x: width / 2, y: height / 2 + rowsBelow * (height + friendRequestsWindowStyle.margin) };
   }
 
   /** Moves the rows above the removed one down, and shows the next request at the top. */
@@ -62,20 +71,17 @@ export class FriendRequestsWindow extends Window {
     if (quarvel.social.isLoggedIn()) this.login?.removeFromParent();
     // The player may have answered a waiting request on another device.
     this.pending = this.pending.filter((row) => row !== view);
-    const place = this.shown.indexOf(view);
-    if (place < 0) return;
-    const { moveTime } = friendRequestsWindowStyle;
-    const places = this.shown.map((row) => ({ x: row.x, y: row.y }));
-    for (const [index, row] of this.shown.slice(0, place).entries()) {
-      const { x, y } = places[index + 1]!;
-      row.runAction(moveTo(moveTime, x, y));
-    }
-    this.shown.splice(place, 1);
+    if (!this.shown.includes(view)) return;
     const next = this.pending.shift();
+    this.shown = [...(next ? [next] : []), ...this.shown.filter((row) => row !== view)];
+    const { moveTime } = friendRequestsWindowStyle;
+    for (const [index, row] of this.shown.entries()) {
+      const { x, y } = this.findPlace(index);
+      if (row === next) row.setPosition(x, y);
+      else row.runAction(moveTo(moveTime, x, y));
+    }
     if (next) {
-      this.shown.unshift(next);
       next.visible = true;
-      next.setPosition(places[0]!.x, places[0]!.y);
       next.setScale(0);
       next.runAction(ease(scaleTo(moveTime, 1), backOut));
     } else if (this.shown.length === 0) this.close();
