@@ -56,7 +56,7 @@ export function optionsForTournament(
     ? competitionPlayers.listPlayers(forces.length).map((profile, i) => ({ ...profile, amount: 0, force: forces[i] }))
     : saved!.results;
   if (players.length < forces.length) return undefined;
-  if (isNew) tournamentViews.preloadAvatars(players);
+  tournamentViews.preloadAvatars(players);
   const pace = createPace(race, competitionStatistics.getBoardGameWordOpenByKeypadLengthTime(race.keys));
   return {
     type: TOURNAMENT,
