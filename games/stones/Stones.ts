@@ -32,7 +32,6 @@ const FEW_MOVES = 5;
  * The rules of the example game: a tap removes a stone with all stones of its colour that touch it, and costs a move.
  * The player wins when the field is empty, gets gold for large groups and for the moves that are left, and loses when
  * stones are left after the last move. During a tournament, each removed group adds an item to it.
- * Emits "move" when stones are removed.
  */
 export class Stones extends GameBase implements Match3Game, ProlongableGame {
   /** Boosters during a level, by id: each returns the stones that it removes when the player taps one. */
