@@ -244,12 +244,17 @@ export class PagingScrollView extends Node {
 
   /** Brings a point into the middle, or the lower part, of the view. `point` is relative to the page's centre. */
   scrollToPositionInPage(point: Point, { instant = false } = {}): void {
-    const { axis, pageSize } = this;
-    const length = axis === 'x' ? this.width : this.height;
-    const place = (this.currentPage + 0.5) * pageSize + point[axis];
-    const position = this.limit(length * (axis === 'x' ? 0.5 : LOWER_PART) - place);
+    const position = this.findPosition(point);
     if (instant) this.position = position;
     else this.glideTo(position, 1, { pause: 1 });
+  }
+
+  /** Returns the strip's position at which `scrollToPositionInPage` ends. */
+  protected findPosition(point: Point, page = this.currentPage): number {
+    const { axis, pageSize } = this;
+    const length = axis === 'x' ? this.width : this.height;
+    const place = (page + 0.5) * pageSize + point[axis];
+    return this.limit(length * (axis === 'x' ? 0.5 : LOWER_PART) - place);
   }
 
   // ——— Input ———

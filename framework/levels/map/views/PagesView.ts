@@ -95,6 +95,12 @@ export class PagesView extends PagingScrollView {
     page.setScale(far + near * nearness, far * flatness + near * nearness);
   }
 
+  /** Pages with an entrance begin there, so that the play button doesn't cover their title. */
+  override getPagePosition(page = this.currentPage): number {
+    const { entrance } = pagesStyle;
+    return entrance ? this.findPosition({ x: 0, y: entrance.shown }, page) : super.getPagePosition(page);
+  }
+
   /** Scrolls a free strip to the player's level. Other strips always show a whole page, with the level. */
   scrollToCurrentLevel({ instant = false } = {}): void {
     const { currentLevelPos, disableLevelScroll } = this.options;
