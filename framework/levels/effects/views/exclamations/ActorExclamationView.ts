@@ -28,7 +28,7 @@ export class ActorExclamationView extends WordsExclamationView {
       ({ sound } = attack);
       (director.scene as ActorScene | undefined)?.actor?.animate(attack.animation, { noSFX: true });
     }
-    this.runEffects({ animation: 'animation', sound });
-    this.createMessage(message);
+    super.showMessage(message);
+    quarvel.audio.playSound(`@exclamations#url#${sound}`);
   }
 }

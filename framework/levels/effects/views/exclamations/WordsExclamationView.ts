@@ -20,7 +20,7 @@ export class WordsExclamationView extends ExclamationView {
     this.createMessage(message);
   }
 
-  protected createMessage(message: string): void {
+  private createMessage(message: string): void {
     const lines = splitTextToLines(getLocalizedText(message)).map(createLine);
     const text = new Layout(lines, { direction: TOP_TO_BOTTOM, margin: lines.at(-1)!.height / 10 });
     const { width } = getSceneSize();
