@@ -69,6 +69,8 @@ const games = {
   risingBanner: ['gumdrift'],
   /** Captions above the buttons of the settings. */
   settingCaptions: ['cardmarrow'],
+  /** The empty heart breaks once, then rests. */
+  restingHeart: ['spotwhistle', 'cardmarrow'],
   /** A turned page of the map stops a sixth of a page early. */
   shiftedPages: ['gumdrift'],
   /** The player chooses the background of the levels. */

@@ -1,4 +1,5 @@
 import { type ByMode, forMode, type Node, type Placement, type Size, Sprite } from '../../../engine';
+import { gameHas } from '../../core/config/features';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
@@ -48,7 +49,8 @@ export class TempGoodFinishWindow extends Window {
     const width = forMode(windowSizes.contentWidth);
     const text = 'messages:TempGoodsFinishWindow.unlimitedLivesText';
     const description = createParagraph(text, FONTS.WINDOW_TEXT!, { width });
-    const content = new Layout([createPicture(picture), description], { direction: TOP_TO_BOTTOM, margin, padding });
+    const heart = createPicture(gameHas('restingHeart') ? { ...picture, open: 'no_life', idle: 'idle' } : picture);
+    const content = new Layout([heart, description], { direction: TOP_TO_BOTTOM, margin, padding });
     const icon = goodIcon && new Sprite('@reward_icons#frame#life_unlim');
     icon?.setPositionRound(goodIcon!);
     const figure = hero && createPicture({ idle: 'lose', ...hero });
