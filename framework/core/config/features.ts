@@ -58,6 +58,7 @@ const games = {
   /** A card game without packs in its shop. */
   noPacks: ['trumpetal'],
   noPlusButtons: ['gumdrift'],
+  noStartWindow: ['spotwhistle'],
   /** The login asks for the player's name, not for friends. */
   onlyName: ['lettervane', 'trumpetal', 'quillmoor', 'ashgrove', 'hollowmere'],
   /** On the map of buildings, the play button is small, or doesn't announce hard levels. */

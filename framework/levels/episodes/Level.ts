@@ -1,3 +1,4 @@
+import { gameHas } from '../../core/config/features';
 import { humanReadableNumber } from '../../core/humanReadableNumber';
 import { isLocalhost } from '../../core/platform/isLocalhost';
 import { levels } from '../../levelsNamespace';
@@ -187,7 +188,8 @@ export class Level {
     if (this.getHumanReadableNumber() === 1 || !metha.canShow('LevelStartWindow')) return false;
     // The boosters of these word games work only on a new board.
     if (config.subtype === 'stacks' && gameSaver.load(this.getStoreKey())) return false;
-    return config.type === 'match3' || plot.offersBoosters();
+    if (['match3', 'differences'].includes(config.type) && !gameHas('noStartWindow')) return true;
+    return plot.offersBoosters();
   }
 
   /** Opens the level's scene, which creates its game. Call it as a `metha` action, which holds the focus. */
