@@ -93,9 +93,13 @@ export class VictoryWindow extends Window {
     });
     decorateVictory(this.window!, level);
     this.addMedallion();
-    if (isRound) new VictoryWindowHero().showOn(this);
-    else InviteComponent(this);
-    if (isRound) this.pauseDuringAdverts();
+    const prompt = InviteComponent(this);
+    if (isRound) {
+      new VictoryWindowHero().showOn(this);
+      // On upright screens, both stand in the same place.
+      if (prompt) prompt.zOrder = VictoryWindowHero.Z_ORDER + 1;
+      this.pauseDuringAdverts();
+    }
     this.runAfter(changes.delay, () => this.runChanges());
     this.playSounds();
   }

@@ -36,6 +36,7 @@ export const victoryWindowHeroStyle = styleTable('VictoryWindowHero', {
 
 /** The hero that cheers beside the victory window. */
 export class VictoryWindowHero extends Node {
+  static readonly Z_ORDER = 22;
   /** The hero on the screen. It can come before the window and leaves with it. */
   private static hero?: VictoryWindowHero;
 
@@ -62,7 +63,7 @@ export class VictoryWindowHero extends Node {
   showOn(parent: Node): void {
     const { open, idle } = victoryWindowHeroStyle;
     VictoryWindowHero.hero = this;
-    parent.addChild(this, 22);
+    parent.addChild(this, VictoryWindowHero.Z_ORDER);
     const cheer = call(() => this.figure.setAnimationAndIdleAfter(open, idle));
     this.runAction(sequence(riseToPlace(this), cheer));
     const { again } = victoryWindowHeroStyle;
