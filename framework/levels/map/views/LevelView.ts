@@ -34,7 +34,7 @@ export class LevelView extends Node {
       if (place) this.setPositionRound(place);
       this.addLevelBg();
       const { hideHardLevelNo, showTypes } = levelViewStyle;
-      if (showTypes.includes(level.type) && !(level.isHard() && hideHardLevelNo))
+      if ((quarvel.config.editorMode || showTypes.includes(level.type)) && !(level.isHard() && hideHardLevelNo))
         this.levelId = generateLevelId(this, level.type, level.getHumanReadableNumber());
     }
     for (const [index, id] of level.players.slice(0, MAX_FRIENDS).entries()) this.insertPlayer(id, index);
