@@ -29,7 +29,11 @@ export function startNextLevel(done: () => void, { building, ...options }: Start
     return;
   }
   const window = (building && getGame().startWindow) || 'LevelStartWindow';
-  const openWindow = metha.showWindow(window, { building, level });
+  const showWindow = metha.showWindow(window, { building, level });
+  const openWindow: Step = (next) => {
+    if (building) metha.showControlsWhileFocused('MenuBarGoldItem');
+    showWindow(next);
+  };
   metha.compound(done, options.playNext ? [leave, openWindow] : [openWindow]);
 }
 
