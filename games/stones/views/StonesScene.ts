@@ -74,6 +74,7 @@ export class StonesScene extends LevelScene {
   private offerMoves(): void {
     const { metha } = quarvel;
     const action = metha.showWindow(ProlongationWindow, this.prolongation, () => this.game.lose());
-    metha.displayWhenFreeFocus({ focus: 'Prolongation', control: 'MenuBarGoldItem', action });
+    const filter = () => this.game.outcome === undefined;
+    metha.displayWhenFreeFocus({ focus: 'Prolongation', control: 'MenuBarGoldItem', filter, action });
   }
 }
