@@ -1,4 +1,3 @@
-import { dye } from '../draw/colors';
 import { emojiAt } from '../draw/emoji';
 import { vertical } from '../draw/gradients';
 import { palette, type Shade } from '../draw/palette';
@@ -57,10 +56,11 @@ const toggle = (isOn: boolean) => {
   );
 };
 
-/** The speaker is darkened: its own grey is hard to see. */
-const speaker = (name: string) => () =>
-  emojiAt(name, { x: 46, y: 46, size: 84, recolour: dye('#3b3350', { lightness: 0.42 }) });
-const notes = () => emojiAt('musical-notes', { x: 46, y: 46, size: 84 });
+const shade = palette.greenEdge;
+const silentSpeaker = () => sign('M16 37H29L47 22V70L29 55H16ZM22 46H41V38V54', 13, { shade });
+const speaker = () => silentSpeaker() + sign('M62 35Q69 46 62 57M74 25Q87 46 74 67', 8, { shade });
+const notes = () =>
+  sign('M36 62V24L72 16V54M36 33L72 25', 9, { shade }) + sign('M28 63H25M64 55H61', 21, { shade, drop: 0.15 });
 
 /** The band button hanging from the screen's upper edge. Only its middle stretches. */
 function exitBand(): string {
@@ -131,8 +131,8 @@ export const mainPictures: BundleSource[] = [
       ),
       picture('scene_exit_button', 120, 212, exitBand),
       picture('exit_button_icon', 72, 72, () => sign('M18 18L54 54M54 18L18 54', 13, { shade: '#8c1f24' })),
-      settingIcon('sound_on_png', speaker('speaker-high-volume'), { isOff: false }),
-      settingIcon('sound_off_png', speaker('speaker-low-volume'), { isOff: true }),
+      settingIcon('sound_on_png', speaker, { isOff: false }),
+      settingIcon('sound_off_png', silentSpeaker, { isOff: true }),
       settingIcon('music_on_png', notes, { isOff: false }),
       settingIcon('music_off_png', notes, { isOff: true }),
       picture('language_icon_png', 92, 92, () => emojiAt('globe-showing-europe-africa', { x: 46, y: 46, size: 88 })),

@@ -6,6 +6,7 @@ import { noLife } from '../../skeletons/windows/noLife';
 import { noLifeSound } from '../../sounds/effects';
 import { level, noise, note, play, run } from '../../sounds/synth';
 import type { BundleSource, Picture } from '../../source';
+import { sign } from '../../ui/controls';
 import { face } from '../../ui/face';
 import { picture } from '../../ui/picture';
 import { settingIcon } from '../../ui/settingIcon';
@@ -30,10 +31,10 @@ const hollow = (key: string, size: number, path: string): Picture => ({
   svg: () => `<path d="${path}" fill="#d9b981" stroke="#b98a4c" stroke-width="5" stroke-linejoin="round"/>`,
 });
 
-/** As dark as the other icons of the settings. */
-const shakingPhone = () =>
-  '<rect x="29" y="11" width="34" height="70" rx="8" fill="#2f2942"/><rect x="35" y="20" width="22" height="46" rx="2" fill="#b9c4e6"/>' +
-  '<path d="M19 30V62M7 39V53M73 30V62M85 39V53" stroke="#2f2942" stroke-width="7" stroke-linecap="round"/>';
+const shakingPhone = () => {
+  const shade = palette.greenEdge;
+  return sign('M34 18H58V74H34ZM43 65H49', 8, { shade }) + sign('M20 32V60M8 40V52M72 32V60M84 40V52', 7, { shade });
+};
 
 /** A dark head with a plus on a green avatar. */
 const inviteFace = () =>
