@@ -1,6 +1,8 @@
 import { rangeArray } from '../../../framework/core/rangeArray';
+import { type ChestStyle, chest as drawChest } from '../../art/chests';
 import { at, scenePicture } from '../../art/scene';
 import { turnHue } from '../../draw/colors';
+import { define } from '../../draw/drawing';
 import { emoji, emojiAt } from '../../draw/emoji';
 import { vertical } from '../../draw/gradients';
 import { palette, type Shade } from '../../draw/palette';
@@ -145,26 +147,41 @@ const button = ({ ornament, locked, hues = [], hasNumbers }: Season, isTurn = fa
   },
 });
 
+const wooden: ChestStyle = { body: '#a8563a', band: '#ffc93c', grain: 'planks' };
+
+/** A closed chest; the later ones on the path are finer. */
+const closedChest =
+  (finery: 1 | 2 | 3): Draw =>
+  () =>
+    `<g transform="translate(0 44)">${contactShadow(0, -8, 100)}${drawChest(112, wooden, finery).svg()}</g>`;
+
+/** An empty chest with its lid up. */
+const openedChest: Draw = () => {
+  const front = define('<clipPath id="%id"><rect x="-60" y="-48" width="120" height="50"/></clipPath>');
+  return (
+    `<g transform="translate(0 44)">${contactShadow(0, -8, 100)}` +
+    `<path d="M-54 -42V-78Q-54 -100 -32 -100H32Q54 -100 54 -78V-42Z" fill="${vertical('#7a3a28', '#3f1d18')}" stroke="${vertical('#ffe9a0', '#d9962a')}" stroke-width="8"/>` +
+    `<g clip-path="${front}">${drawChest(112, wooden, 2).svg()}</g></g>`
+  );
+};
+
 const chest = (): Figure => ({
   width: 130,
   height: 130,
   parts: [
-    { name: 'gift', at: [0, 0], draw: art('wrapped-gift', 118), looks: { opened: art('package', 112) } },
+    { name: 'chest', at: [0, 0], draw: closedChest(1), looks: { opened: openedChest } },
     { name: 'star', at: [0, -20], draw: art('glowing-star', 80) },
   ],
   skins: Object.fromEntries(
-    [0, 100, 220].map((hue, index) => [
-      `skin_${index}`,
-      { gift: art('wrapped-gift', 118, hue ? { recolour: turnHue(hue) } : {}) },
-    ]),
+    ([1, 2, 3] as const).map((finery, index) => [`skin_${index}`, { chest: closedChest(finery) }]),
   ),
   movements: {
-    idle: movement(3, { gift: { turn: wave(3), size: breathe(0.03) }, star: { fade: '0:0' } }),
+    idle: movement(3, { chest: { turn: wave(3), size: breathe(0.03) }, star: { fade: '0:0' } }),
     open: movement(1, {
-      gift: { size: '0:1 0.3:1.2,0.8 0.5:0.9,1.2 0.8:1 1:1', turn: '0:0 0.1:-8 0.2:8 0.3:0 1:0' },
+      chest: { size: '0:1 0.3:1.2,0.8 0.5:0.9,1.2 0.8:1 1:1', turn: '0:0 0.1:-8 0.2:8 0.3:0 1:0' },
       star: { size: '0:0 0.4:0 0.7:1.6 1:0', move: '0:0,0 0.4:0,0 1:0,70' },
     }),
-    idle_open: movement(2, { gift: { show: '0:opened' }, star: { fade: '0:0' } }),
+    idle_open: movement(2, { chest: { show: '0:opened' }, star: { fade: '0:0' } }),
   },
 });
 
