@@ -180,7 +180,7 @@ export function describeMissions(): Record<number, Entry> {
       levelReward: [3, 6],
       levels: createLevelPass(),
       icon: '@battle_pass#frame#battle_pass_icon_png',
-      sideBarJson: '@sidebar#json#battlepass_icon_json',
+      sideBarJson: icon('battlepass_icon'),
       sideBarProgressIconJson: icon('battle_pass_star'),
     },
     [types.TYPE_BONUS_WORLD]: {
