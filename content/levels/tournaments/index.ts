@@ -17,5 +17,8 @@ export const bundles: BundleSource[] = Object.entries(items).map(([name, item]) 
       svg: () => emojiAt(item, { x: SIZE / 2, y: SIZE / 2, size: 0.94 * SIZE }),
     },
   ],
-  skeletons: [skeleton('json', () => podium(item)), skeleton('rules_json', () => ({ ...podium(item), scale: 1.5 }))],
+  skeletons: [
+    skeleton('json', () => ({ ...podium(item), scale: 0.9 })),
+    skeleton('rules_json', () => ({ ...podium(item), scale: 1.5 })),
+  ],
 }));
