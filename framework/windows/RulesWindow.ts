@@ -13,7 +13,7 @@ import { Window } from '../ui/window/Window';
 
 export const rulesWindowStyle = styleTable('RulesWindow', {
   /** Size of the animation's box, and the position in it. */
-  animation: { width: 600, height: 500, x: 0, y: -10, scale: 0.95, name: 'animation' },
+  animation: { width: 600, height: 410, x: 0, y: 50, scale: 1.05, name: 'animation' },
   /** Leaves room for two lines below the feet. */
   storyTeller: { scale: 0.88 },
   subText: {
@@ -21,8 +21,8 @@ export const rulesWindowStyle = styleTable('RulesWindow', {
     /** Largest heights: two lines at the top, and less than that below the figure's feet. */
     height: 104,
     bottomHeight: 90,
-    left: { x: { align: 'left', dx: -15 }, y: { align: 'top' } } as Placement,
-    right: { x: { align: 'right', dx: 15 }, y: { align: 'top' } } as Placement,
+    left: { x: { align: 'left' }, y: { align: 'top' } } as Placement,
+    right: { x: { align: 'right' }, y: { align: 'top' } } as Placement,
     bottom: { x: { align: 'center' }, y: { align: 'bottom' } } as Placement,
   },
   text: [

@@ -22,8 +22,8 @@ function rules(): Figure {
     height: 480,
     parts: [
       { name: 'light', at: [0, 10], draw: () => glow(0, 0, 190, '#ffe27a', 0.8), detail: 0.4 },
-      { name: 'flag', at: [-185, 10], draw: art('chequered-flag', 140) },
-      { name: 'star', at: [185, 10], draw: goldStar, size: 2.4, detail: 2 },
+      { name: 'flag', at: [-180, 32], draw: art('chequered-flag', 140) },
+      { name: 'star', at: [180, 32], draw: goldStar, size: 2.4, detail: 2 },
       { name: 'prize', at: [0, -34], draw: art('wrapped-gift', 150) },
       ...golden.parts.map(({ at: [x, y] = [0, 0], ...part }) => ({ ...part, at: [x, y + 62] as const })),
     ],

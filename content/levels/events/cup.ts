@@ -47,25 +47,27 @@ const badge = (place: number, [light, dark]: readonly [string, string]) =>
 
 const medals = ['1st-place-medal', '2nd-place-medal', '3rd-place-medal'];
 
-/** Three medals around a cup. */
+/** A cup with three medals, between a finish flag and the star for it. */
 const rules = (): Figure => ({
   width: 560,
   height: 480,
   parts: [
-    { name: 'light', at: [0, 0], draw: () => glow(0, 0, 230, '#ffe27a', 0.8), detail: 0.4 },
-    { name: 'cup', at: [0, 20], draw: art('trophy', 270) },
+    { name: 'light', at: [0, 0], draw: () => glow(0, 44, 200, '#ffe27a', 0.8), detail: 0.4 },
+    { name: 'flag', at: [-180, 32], draw: art('chequered-flag', 140) },
+    { name: 'cup', at: [0, 40], draw: art('trophy', 230) },
     ...medals.map((name, index) => ({
       name,
-      at: [[0, -180, 180][index]!, [-168, 96, 96][index]!] as const,
-      draw: art(name, 110),
+      at: [[0, -82, 82][index]!, [112, 120, 120][index]!] as const,
+      draw: art(name, 90),
     })),
-    { name: 'star', at: [112, -84], draw: goldStar, size: 2, detail: 2 },
+    { name: 'star', at: [180, 32], draw: goldStar, size: 2.4, detail: 2 },
   ],
   movements: {
     animation: movement(3, {
       light: { size: breathe(0.08) },
       cup: { size: breathe(0.03), turn: wave(2) },
-      star: { turn: wave(12), size: breathe(0.1) },
+      flag: { turn: wave(6) },
+      star: { turn: wave(10, { late: 0.3 }), size: breathe(0.08) },
       ...Object.fromEntries(medals.map((name, index) => [name, { move: drift(0, 9, { late: index * 0.15 }) }])),
     }),
   },

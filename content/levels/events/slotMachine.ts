@@ -179,10 +179,10 @@ const rules = (): Figure => ({
   width: 560,
   height: 480,
   parts: [
-    { name: 'light', at: [0, 0], draw: () => glow(0, 0, 230, '#ffe27a', 0.8), detail: 0.4 },
-    { name: 'machine', at: [0, 20], draw: art('slot-machine', 280) },
-    { name: 'ticket', at: [-170, -20], draw: art('admission-tickets', 130) },
-    { name: 'prize', at: [170, 90], draw: art('wrapped-gift', 120) },
+    { name: 'light', at: [0, 0], draw: () => glow(0, 44, 200, '#ffe27a', 0.8), detail: 0.4 },
+    { name: 'machine', at: [0, 46], draw: art('slot-machine', 240) },
+    { name: 'ticket', at: [-180, 30], draw: art('admission-tickets', 130) },
+    { name: 'prize', at: [180, 90], draw: art('wrapped-gift', 120) },
   ],
   movements: {
     animation: movement(3, {

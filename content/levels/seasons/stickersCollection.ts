@@ -81,7 +81,8 @@ export const stickersCollection: BundleSource = {
   pictures: progressBar('progress_bar_bg', 'progress_bar'),
   skeletons: [
     skeleton('book_json', book),
-    skeleton('rules_json', () => ({ ...book(), scale: 0.66, pixels: 1 })),
+    // Small and low enough for the captions above and below the book.
+    skeleton('rules_json', () => ({ ...book(), origin: [0.5, 0.34], scale: 0.56, pixels: 1 })),
     giftSkeleton(),
   ],
   sounds: [tune('stickers_collection_effect', 'harp', 'E5 G5 C6 E6')],

@@ -9,7 +9,7 @@ export class PiggyBankRulesWindow extends RulesWindow {
       prefix: `messages:${TEXTS}.`,
       json: '@piggybank_window#json#piggy_json',
       bundles: ['piggybank_window'],
-      styles: { animation: { name: 'piggy_help' } },
+      styles: { animation: { name: 'piggy_help', y: -5, scale: 0.7 } },
     });
   }
 }
