@@ -108,7 +108,7 @@ function battlefield(): string {
       [690, 1210],
       [2230, 1140],
       [1500, 1240],
-      [1180, 240],
+      [1400, 380],
       [1830, 250],
     ]
       .map(([x, y], index) => emoji(['sunflower', 'tulip', 'mushroom'][index % 3]!, { x: x!, y: y!, size: 86 }))
@@ -160,7 +160,8 @@ function cave(): string {
       const distance = reach * (0.93 + noise() * 0.14);
       return `${round(width / 2 + Math.cos(angle) * distance * 1.42)} ${round(height / 2 + Math.sin(angle) * distance * 0.8)}`;
     });
-    return `<path fill-rule="evenodd" d="M0 0H${width}V${height}H0ZM${points.join('L')}Z" fill="${color}" stroke="#ffffff" stroke-opacity=".07" stroke-width="7" stroke-linejoin="round"/>`;
+    // The outline of the outer edge lies outside the image.
+    return `<path fill-rule="evenodd" d="M-9 -9H${width + 9}V${height + 9}H-9ZM${points.join('L')}Z" fill="${color}" stroke="#ffffff" stroke-opacity=".07" stroke-width="7" stroke-linejoin="round"/>`;
   };
   const pebbles = Array.from({ length: 120 }, () => {
     const [x, y, size] = [random() * width, random() * height, 6 + random() * 22];
