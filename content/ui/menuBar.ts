@@ -73,7 +73,8 @@ export const menuBarPictures: BundleSource[] = [
       ...roundPair('menubar_help_button', buttonColours.blue, letter(29, 28, 38, '?')),
       icon('coin_png', things.ruby),
       icon('life_png', things.energy),
-      icon('exp_png', things.exp),
+      // Without the free border of the source art, the star is visible behind the level's two digits.
+      icon('exp_png', (x, y, size) => things.exp(x, y - 1, size * 1.14)),
       icon('merge_coin_png', things.coin),
       icon('merge_wand_png', things.wand),
       icon('merge_worker_png', things.worker),
