@@ -14,8 +14,8 @@ export class FeastMissionRulesWindow extends GuideWindow {
       title: `messages:${texts}.title`,
       description: `messages:${texts}.description`,
       scenes: [
-        [image('blue_light', { scale: 0.9 }), image(currency)],
-        [image('rating', { scale: 0.9 })],
+        [image('blue_light', { scale: 1.1 }), image(currency, { scale: 1.25 })],
+        [image('rating', { scale: 1.3 })],
         [image('yellow_light', { scale: 0.9 }), image(`${currency}_plant_chest`, { scale: 2 })],
       ],
     });

@@ -1,5 +1,7 @@
 import { forMode, Node, type Size } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
+import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
+import { Layout } from '../../../framework/ui/layout/Layout';
 import { createPlate } from '../../../framework/ui/sprites/createPlate';
 import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
@@ -19,8 +21,9 @@ export class GuideCard extends Node {
     const drawn = createScene(scene);
     drawn.setScale(style.scene.scale);
     this.put(drawn, style.scene);
-    this.put(generateTTFText(number, FONTS.GUIDE_NUMBER!), style.number);
-    this.put(words, style.text);
+    const caption = new Layout([generateTTFText(number, FONTS.GUIDE_NUMBER!), words], { direction: TOP_TO_BOTTOM });
+    caption.setAnchorPoint(0.5, style.text.anchorY);
+    this.put(caption, style.text);
   }
 }
 

@@ -18,7 +18,7 @@ export class InstantWorkerGuideWindow extends GuideWindow {
             unit({ code, stage: stage - 2 }, { x, y: -120, scale: 1.2 }),
           ),
         ],
-        [image('blue_light', { scale: 0.8 }), unit(worker, { scale: 1.6 }), image('light_foreground')],
+        [image('blue_light', { scale: 1.1 }), unit(worker, { scale: 2.4 }), image('light_foreground', { scale: 1.3 })],
         [
           unit({ code: 'wood', stage: 3 }, { y: 120, scale: 1.4 }),
           sprite('@mergeui#frame#attention_exclamation', { x: 80, y: 190 }),

@@ -7,7 +7,11 @@ export class MineGuideWindow extends GuideWindow {
     super({
       name: 'MineGuideWindow',
       title: 'messages:Units.dragonmine.stage1.name',
-      scenes: [[image('mine_numbers')], [image('mine_rocks')], [image('yellow_light'), image('mine_prizes')]],
+      scenes: [
+        [image('mine_numbers', { scale: 1.4 })],
+        [image('mine_rocks', { scale: 1.35 })],
+        [image('yellow_light', { scale: 1.2 }), image('mine_prizes', { scale: 1.2 })],
+      ],
     });
   }
 }

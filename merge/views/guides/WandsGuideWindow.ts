@@ -9,9 +9,13 @@ export class WandsGuideWindow extends GuideWindow {
       title: 'messages:WandsGuideWindow.title',
       lowArrowFirst: true,
       scenes: [
-        [image('hiring')],
-        [image('blue_light'), image('merging_soldiers'), image('hand', { x: 90, y: -150 })],
-        [image('opened_fog')],
+        [image('hiring', { scale: 1.3 })],
+        [
+          image('blue_light', { scale: 1.15 }),
+          image('merging_soldiers', { scale: 1.25 }),
+          image('hand', { x: 120, y: -170 }),
+        ],
+        [image('opened_fog', { scale: 1.3 })],
       ],
     });
   }

@@ -19,8 +19,8 @@ interface Shape {
   lowStep: Point;
   arrow: { upper: Point; lower: Point; rotation: number };
   scene: Point & { scale: number };
-  number: Point;
-  text: Point & Size;
+  /** Place of the number with the text below it, and size of the text. */
+  text: Point & Size & { anchorY: number };
   padding: Padding;
 }
 
@@ -30,9 +30,9 @@ const landscape: Shape = {
   step: { x: 550, y: 0 },
   lowStep: { x: 550, y: 0 },
   arrow: { upper: { x: 0, y: 180 }, lower: { x: 0, y: -120 }, rotation: 0 },
-  scene: { x: 0, y: 135, scale: 1.05 },
-  number: { x: 0, y: -155 },
-  text: { x: 0, y: -278, width: 470, height: 150 },
+  scene: { x: 0, y: 125, scale: 1.05 },
+  // The numbers of the three cards stand in one line.
+  text: { x: 0, y: -125, width: 470, height: 150, anchorY: 1 },
   padding: { x: 60, top: 300, bottom: 40 },
 };
 
@@ -44,8 +44,7 @@ const portrait: Shape = {
   lowStep: { x: 0, y: -375 },
   arrow: { upper: { x: 330, y: 0 }, lower: { x: -330, y: 0 }, rotation: 90 },
   scene: { x: -200, y: 0, scale: 0.8 },
-  number: { x: 190, y: 115 },
-  text: { x: 190, y: -45, width: 360, height: 200 },
+  text: { x: 190, y: 0, width: 360, height: 200, anchorY: 0.5 },
   padding: { x: 10, top: 240, bottom: 0 },
 };
 
