@@ -20,7 +20,7 @@ const dark = (size: number): FontStyle => ({ size, color: COLORS.DARK_TEXT_COLOR
 const buttonStroke = { color: COLORS.LIGHT_TEXT_STROKE_COLOR, size: 3 };
 const onButton = (size: number, more: FontStyle = {}): FontStyle => light(size, { stroke: buttonStroke, ...more });
 
-/** For light panels: words with the same outline as the image font's digits. */
+/** For light panels and seals: words with the same outline as the image font's digits. */
 const likeDigits = (size: number): FontStyle => light(size, { stroke: { color: colors.DIGIT_RIM_COLOR, size: 4 } });
 
 /** Text sizes of all windows. Windows are drawn at one scale, so these sizes look the same in each of them. */
@@ -72,8 +72,8 @@ export const fonts: Record<string, FontStyle> = {
   SHOP_LIVES_PRODUCT_TILE_TITLE: light(60),
   SHOP_LIVES_PRODUCT_TILE_DESCRIPTION_TEXT: dark(43),
   SHOP_LIVES_PRODUCT_TILE_TIMER_TEXT: dark(46),
-  TILE_SHOP_BADGE_TEXT: dark(45),
-  TILE_SHOP_BADGE_AMOUNT_TEXT: dark(50),
+  TILE_SHOP_BADGE_TEXT: likeDigits(45),
+  TILE_SHOP_BADGE_AMOUNT_TEXT: likeDigits(50),
   UNITS_SHOP_AMOUNT_TEXT: light(60),
   UNITS_SHOP_NAME_TEXT: dark(54),
   UNITS_SHOP_LEFT_TEXT: dark(46),
