@@ -74,6 +74,8 @@ const games = {
   restingHeart: ['spotwhistle', 'cardmarrow'],
   /** A turned page of the map stops a sixth of a page early. */
   shiftedPages: ['gumdrift'],
+  /** Shop tiles show the first reward in a row of its own, not only in small packs. */
+  separateReward: ['cardmarrow', 'whiskertumble'],
   /** The player chooses the background of the levels. */
   simpleBackground: ['lettervane', 'trumpetal', 'quillmoor', 'ashgrove'],
   slotMachine: ['whiskertumble', 'lettervane'],

@@ -1,4 +1,5 @@
 import { Node, type Size, Sprite } from '../../../engine';
+import { gameHas } from '../../core/config/features';
 import { splitToChunks } from '../../core/splitToChunks';
 import type { FontStyle } from '../../core/styles/FontStyle';
 import { styleTable } from '../../core/styles/styles';
@@ -34,7 +35,8 @@ export class TileRewardsBlock extends Node {
     });
     const boosters = entries.filter(([key]) => key.startsWith('booster_')).length;
     // The gold of small packs has a row of its own.
-    const inFirst = boosters <= 2 && items.length - boosters < 2 ? 1 : 2;
+    const isSmall = boosters <= 2 && items.length - boosters < 2;
+    const inFirst = isSmall || gameHas('separateReward') ? 1 : 2;
     const others = items.slice(inFirst);
     const rows = [items.slice(0, inFirst), ...splitToChunks(others, Math.ceil(others.length / 2))];
     const content = new Layout(
