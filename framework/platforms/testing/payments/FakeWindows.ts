@@ -49,6 +49,7 @@ export class FakeWindows {
 
   /** Continues the flow that waits until no window is open. */
   private goOn(): void {
+    if (this.rewards.length > 0) return;
     const { metha } = quarvel;
     const next = metha.onceNoWindowsListener;
     metha.onceNoWindowsListener = undefined;
