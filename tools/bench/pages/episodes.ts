@@ -7,6 +7,8 @@ import { alphaOf, BareScene, countDrawCalls, type Drawer, listPictures, playFram
 
 const FRAME = 1 / 60;
 const EPISODES = 100;
+/** The episode that the player has reached. */
+const MIDDLE = EPISODES / 2;
 /** Frames after which the movement repeats, so that the renderer alone can replay it. */
 const ROUND = 60;
 /** Frames before the measurement, until the browser has optimised the code of the game and the renderer. */
@@ -28,7 +30,7 @@ export function isReady(): boolean {
 /** Opens the map in the middle of many episodes, all with the levels of the first one. */
 export async function showMap(): Promise<void> {
   for (let episode = 2; episode < EPISODES; episode++) bundles[`episode_${episode}`] = bundles.episode_0;
-  Object.assign(quarvel.user, { episode: EPISODES / 2, level: 7 });
+  Object.assign(quarvel.user, { episode: MIDDLE, level: 7 });
   levels.episodes.reset();
   const { metha } = quarvel;
   await new Promise<void>((resolve) => {
@@ -67,15 +69,15 @@ export const live = (drawer: Drawer, motion: Motion, frames: number): Promise<vo
 /** Scrolls to the next page and back within a second. */
 function move(motion: Motion, frame: number): void {
   const fraction = (1 - Math.cos((2 * Math.PI * frame) / ROUND)) / 2;
-  if (motion === 'scroll') strip.position = strip.getPagePosition() - fraction * strip.pageSize;
+  if (motion === 'scroll') strip.position = strip.getPagePosition(MIDDLE) - fraction * strip.pageSize;
   director.step(FRAME);
 }
 
 /** Turns to the last page. Returns the time of each frame in milliseconds, with the creation of the new pages. */
 export async function turnPages(): Promise<number[]> {
   const times: number[] = [];
-  while (strip.currentPage < EPISODES) {
-    strip.onNextPageListener();
+  for (let page = MIDDLE + 1; page <= EPISODES; page++) {
+    strip.scrollToCurrentPage({ page });
     await playFrames('game', TURN, () => {
       const start = performance.now();
       director.step(FRAME);
