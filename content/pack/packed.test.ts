@@ -1,3 +1,4 @@
+import { execFileSync } from 'node:child_process';
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { beforeEach, describe, expect, test } from 'vitest';
@@ -89,6 +90,7 @@ describe('the packed bundles', () => {
   test('resolve every link in the code', () => {
     // The windows of games with levels use bundles of those games, here of the example game. Some replace the island's.
     const island = { ...bundles };
+    execFileSync('node', ['tools/packGame.mjs', 'stones'], { cwd: root });
     unminifyBundles(JSON.parse(read('games/stones/packed/manifest.json')).bundles, 'games/stones/packed/');
     const sections = { frame: 'frames', json: 'jsons', url: 'urls' } as const;
     const links = codeFiles.flatMap((file) =>
