@@ -79,6 +79,10 @@ const packGames: Plugin = {
       else next();
     });
   },
+  // Only the packer imports the content, so Vite wouldn't reload a page that shows a fault in it.
+  hotUpdate({ file }) {
+    if (/\/games\/\w+\/content\//.test(file)) this.environment.hot.send({ type: 'full-reload' });
+  },
 };
 
 export default defineConfig({
