@@ -7,8 +7,6 @@ import { openPage } from './support/openPage';
 /** Exports of the page's module, available in the page. */
 declare const bench: typeof EpisodesPage;
 
-/** Time limit for the start on a busy machine, in milliseconds. */
-const OPENING = 180_000;
 /** Milliseconds of a frame at 60 frames a second. */
 const FRAME = 1000 / 60;
 
@@ -25,12 +23,12 @@ export async function run(): Promise<void> {
     await page.addInitScript((entries) => {
       for (const [key, record] of entries) localStorage.setItem(`stones_nosocial${key}`, JSON.stringify(record));
     }, Object.entries(player));
-    await page.goto(`${address}stones.html`, { timeout: OPENING });
+    await page.goto(`${address}stones.html`);
     await page.evaluate(async () => {
       const path = '/tools/bench/pages/episodes.ts';
       Object.assign(window, { bench: await import(path) });
     });
-    await page.waitForFunction(() => bench.isReady(), undefined, { timeout: OPENING });
+    await page.waitForFunction(() => bench.isReady());
     await page.evaluate(() => bench.showMap());
     console.log(await page.evaluate(() => bench.describe()));
     const clock = await openClocks(page);

@@ -9,9 +9,6 @@ import { type OpenPage, openPage } from './openPage';
 /** Exports of the page's module, available in the page. */
 declare const bench: typeof IslandPage;
 
-/** Time limit for the start on a busy machine, in milliseconds. */
-const OPENING = 180_000;
-
 /** Opens a game with all land open and all initial units, at rest and zoomed out. */
 export async function openFullIsland(): Promise<OpenPage> {
   const { page, address, close } = await openPage(1334, 750);
@@ -23,7 +20,7 @@ export async function openFullIsland(): Promise<OpenPage> {
     const path = '/tools/bench/pages/island.ts';
     Object.assign(window, { bench: await import(path) });
   });
-  await page.waitForFunction(() => bench.isReady(), undefined, { timeout: OPENING });
+  await page.waitForFunction(() => bench.isReady());
   await page.evaluate(() => bench.showIsland());
   return { page, close };
 }

@@ -9,6 +9,8 @@ export interface OpenPage {
 
 /** Low resolution: without a graphics card, filling pixels would hide the time that is measured. */
 const SHARPNESS = 0.1;
+/** Time limit for the start of a game on a busy machine, in milliseconds. */
+const OPENING = 180_000;
 
 /** Opens a browser page, and a development server for all modules of the repository. */
 export async function openPage(width: number, height: number): Promise<OpenPage & { address: string }> {
@@ -16,6 +18,7 @@ export async function openPage(width: number, height: number): Promise<OpenPage 
   await server.listen();
   const browser = await chromium.launch({ executablePath: findChromium(), args: chromiumArguments });
   const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: SHARPNESS });
+  page.setDefaultTimeout(OPENING);
   page.on('pageerror', (error) => console.error(error.message));
   const close = async () => {
     await browser.close();
