@@ -2,6 +2,7 @@ import { director } from '../../../engine';
 import { RandomGenerator } from '../../../framework/core/Random';
 import { quarvel } from '../../../framework/quarvel';
 import { Game } from '../../../merge/model/Game';
+import type { Merge } from '../../../merge/model/Merge';
 import type { Unit } from '../../../merge/model/Unit';
 import { getMapView } from '../../../merge/views/map/getMapView';
 import { alphaOf, BareScene, countDrawCalls, type Drawer, listPictures, playFrames } from './BareScene';
@@ -30,6 +31,8 @@ export function showIsland(): void {
   director.pause();
   quarvel.metha.playersTurns.measuring = () => true;
   quarvel.metha.focus = 'measuring';
+  // Magic bugs move in every frame, and a feast that begins sends them soon.
+  (Game.currentGame as Merge).pixelsPlanner.clear();
   const { scroll } = getMapView();
   scroll.zoomHandler!.setZoom(FARTHEST_ZOOM);
   scroll.scrollTo(1);

@@ -35,8 +35,6 @@ function fullIsland(): Record<string, unknown> {
     _level_0x0: {
       ...knownEverything(),
       fogs: Object.keys(FogsConfig),
-      // No magic bugs appear in the next minutes.
-      pixels: { level: 4, time: Date.now() },
       coins: 100,
       wands: 0,
       harvested: {},
