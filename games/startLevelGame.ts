@@ -10,7 +10,7 @@ import { type Manifest, startGame } from '../start/startGame';
 import { tryEvent } from './tryEvent';
 
 interface LevelGame {
-  /** Name of the game's folder in `games/`, prefix of the player's saves, and the game's key in `projects`. */
+  /** Prefix of the player's saves, and the game's key in `projects`. */
   projectName: string;
   settings?: Partial<BasicSettings>;
 }
@@ -48,7 +48,6 @@ export function startLevelGame(
   projects[projectName] = { ...project, basic: { ...defaults, ...project?.basic, ...settings } };
   const isRelease = import.meta.env.MODE === 'production';
   if (!isRelease) offerGlobals();
-  const own = { ...Object.values(packed)[0]!, folder: `games/${projectName}/packed/` };
   const shared = Object.entries(manifest.bundles).filter(([name]) => !islandBundles.test(name));
   // `features` lists which of the published games offer boosters. A new one offers those of its kind.
   const offersBoosters = isNew && kindsWithBoosters.includes(game.kind);
@@ -58,6 +57,6 @@ export function startLevelGame(
     { ...(isRelease ? game : tryEvent(game)), availables },
     { ...pageConfig, projectName },
     { ...manifest, bundles: Object.fromEntries(shared) },
-    own,
+    Object.values(packed)[0]!,
   );
 }

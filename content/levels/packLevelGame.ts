@@ -51,8 +51,14 @@ async function pack(name: string): Promise<void> {
     [import.meta.dirname, join(game, 'content')].map((folder) => loadMakers(folder, { draft: false })),
   );
   const catalogue = { ...levelCatalogue, ...listBundles(own!) };
-  const content = { makers: [...withoutReplaced(shared!, own!), ...own!], catalogue, folder: join(game, 'packed') };
-  await packGame({ ...content, rearrange: completeLanguages }, { draft: false });
+  const content = {
+    makers: [...withoutReplaced(shared!, own!), ...own!],
+    catalogue,
+    folder: join(game, 'packed'),
+    folderUrl: `games/${name}/packed/`,
+    rearrange: completeLanguages,
+  };
+  await packGame(content, { draft: false });
 }
 
 pack(process.argv[2]!).catch((error: Error) => {

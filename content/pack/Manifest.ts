@@ -28,11 +28,11 @@ export class Manifest {
     this.bundles[name] = { urls: {}, injectTo, ...filled, ...this.factsOf(name) };
   }
 
-  /** Returns the manifest as JSON for the game's script, and as a separate script. */
-  write(): { json: string; script: string } {
+  /** Returns the manifest as JSON for the game's script, and as a separate script. `folder` is the URL of the bundles. */
+  write(folder?: string): { json: string; script: string } {
     const bundles = Object.fromEntries(Object.entries(this.bundles).sort(([a], [b]) => (a < b ? -1 : 1)));
     return {
-      json: JSON.stringify({ bundles, buildConfig }),
+      json: JSON.stringify({ folder, bundles, buildConfig }),
       script:
         `var bundles = ${JSON.stringify(bundles)};\nvar buildConfig = ${JSON.stringify(buildConfig)};\n` +
         'var resolutions = buildConfig.resolutions;\n',

@@ -12,6 +12,8 @@ export interface GameContent {
   catalogue: Catalogue;
   /** Folder of the packed bundles. */
   folder: string;
+  /** The same as a URL, when it isn't "res/packed/". */
+  folderUrl?: string;
   /** Faults found earlier, one sentence each. */
   faults?: readonly string[];
   /** Changes the bundles before they are drawn. */
@@ -36,7 +38,7 @@ export async function packGame(content: GameContent, { draft }: { draft: boolean
   const packed = await Promise.all(bundles.map((bundle) => packBundle(bundle, output)));
   for (const [index, { name }] of bundles.entries()) manifest.add(name, packed[index]!);
   for (const [name, keys] of joined.borrowed) manifest.addVirtual(name, catalogue[name]!, keys);
-  const { json, script } = manifest.write();
+  const { json, script } = manifest.write(content.folderUrl);
   output.write('manifest.json', json);
   output.write('packed.js', script);
   // Only for the developers' tools: builds leave this file out.
