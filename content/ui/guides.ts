@@ -102,7 +102,9 @@ export const guidePictures: BundleSource[] = [
         'progress_bar',
         260,
         48,
-        () => groove(boxOf(260, 48), 22) + fill({ x: 5, y: 5, width: 170, height: 38 }, 18, palette.green),
+        () =>
+          groove(boxOf(260, 48), 22, ['#c9ad7d', '#d9c198']) +
+          fill({ x: 5, y: 5, width: 170, height: 38 }, 18, palette.green),
       ),
       picture('white_arrows', 180, 74, () => [32, 90, 148].map((x) => up(x, 38, 44)).join('')),
       picture(

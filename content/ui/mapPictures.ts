@@ -51,8 +51,8 @@ export const mapPictures: BundleSource[] = [
       picture('pickaxe', 96, 96, () => emojiAt('pick', { x: 48, y: 48, size: 94 })),
       picture('guide_button_png', 76, 76, () => guide(false)),
       picture('guide_button_on_png', 76, 76, () => guide(true)),
-      // Not blue: near the screen's edge it would look like a counter.
-      picture('upgradable_bar_bg_png', 60, 40, () => groove(boxOf(60, 40), 18, ['#5a3a1c', '#7d5530'])),
+      // Neither blue nor dark: behind the buttons at the screen's edge it would look like a broken counter.
+      picture('upgradable_bar_bg_png', 60, 40, () => groove(boxOf(60, 40), 18, ['#c9ad7d', '#d9c198'])),
       picture('upgradable_bar_png', 48, 30, () => fill(boxOf(48, 30), 14, palette.green)),
       picture('upgradable_level_png', 74, 74, () => badge(37, 37, 74, palette.gold, palette.goldEdge, '')),
       picture('bar_bg_png', 60, 40, () => groove(boxOf(60, 40), 18)),
