@@ -84,7 +84,7 @@ export const fonts: Record<string, FontStyle> = {
 
   DAILY_TASK_REWARD_FONT: dark(SMALL_TEXT),
   DAILY_TASK_FONT: dark(TEXT),
-  DAILY_TASK_PROGRESS_FONT: light(SMALL_TEXT),
+  DAILY_TASK_PROGRESS_FONT: likeDigits(SMALL_TEXT),
   DAILY_TASK_CTA: dark(TEXT),
 
   ROW_PLAYER_TEXT: dark(SMALL_TEXT),
