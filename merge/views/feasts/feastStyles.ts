@@ -31,7 +31,8 @@ const lying: Places = {
 /** Upright screens: both below the board. */
 const upright: Places = {
   width: 900,
-  height: 1560,
+  // The torches of the board reach above it, close to the counters and the close button.
+  height: 1660,
   board: { x: 450, y: 970 },
   person: { x: 200, y: -60, scale: 0.6 },
   bugs: { small: { x: 380, y: 260 }, medium: { x: 115, y: 370 }, big: { x: 720, y: 395 } },
