@@ -4,6 +4,7 @@ import { emoji, emojiAt } from '../draw/emoji';
 import { radial, vertical } from '../draw/gradients';
 import { palette } from '../draw/palette';
 import { boxOf, rounded } from '../draw/plates';
+import { contactShadow } from '../draw/shadows';
 import type { BundleSource } from '../source';
 import { fill, groove } from './bars';
 import { buttonColours, roundButton } from './controls';
@@ -282,8 +283,9 @@ export const scenePictures: BundleSource[] = [
       picture(
         'bucket',
         168,
-        200,
+        216,
         () =>
+          contactShadow(84, 185, 124) +
           emojiAt('triangular-flag', { x: 62, y: 62, size: 84, rotate: -14 }) +
           emojiAt('triangular-flag', { x: 108, y: 56, size: 88, rotate: 12 }) +
           emojiAt('bucket', { x: 84, y: 126, size: 148 }),
