@@ -45,7 +45,7 @@ function movesAlong(view: ScrollView, { location, startLocation }: Touch): boole
 
 /** Lets the view listen to the touch directly, because the button may be removed before it ends. */
 function handOver(touch: Touch, view: ScrollView): boolean {
-  const { scrollHandler } = view;
+  const { scrollHandler, zoomHandler } = view;
   if (!scrollHandler.handlePress(touch)) return false;
   // The content follows from the next move on.
   const start = touch.location;
@@ -56,7 +56,8 @@ function handOver(touch: Touch, view: ScrollView): boolean {
   };
   const listening = listenAllTouches(view, {
     onMoved: ([moved]) => {
-      if (moved === touch && touch.location !== start) scrollHandler.handleMove(touch);
+      if (moved !== touch || touch.location === start || zoomHandler?.isPinching(touch)) return;
+      scrollHandler.handleMove(touch);
     },
     onEnded: release,
     onCancelled: release,

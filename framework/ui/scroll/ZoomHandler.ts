@@ -111,6 +111,12 @@ export class ZoomHandler {
     if (!this.hasFinger() || this.isSecond(touch)) this.addFinger(touch);
   }
 
+  /** True while the touch is one of several that zoom. */
+  isPinching(touch: Touch): boolean {
+    const { touches = [] } = this;
+    return touches.length > 1 && touches.includes(touch);
+  }
+
   private hasFinger(): boolean {
     return Boolean(this.touches?.length);
   }
@@ -129,9 +135,8 @@ export class ZoomHandler {
 
   /** Returns true when the touch is one of several. */
   private pinch(touch: Touch): boolean {
-    const { touches = [] } = this;
-    const [first, second] = touches;
-    if (!first || !second || !touches.includes(touch)) return false;
+    const [first, second] = this.touches ?? [];
+    if (!first || !second || !this.isPinching(touch)) return false;
     const current = distance(first, second);
     const delta = this.reference - current;
     if (Math.abs(delta) <= DEAD_ZONE) return true;

@@ -243,11 +243,12 @@ test('two fingers zoom without scrolling, and the wheel zooms in steps within th
   expect(view.zoom).toBeCloseTo(1.1);
 });
 
-test("two fingers also zoom when both are on buttons of the map, and don't press them", () => {
-  const { view, content } = createList({ zoom: true });
+test('two fingers also zoom when both are on buttons of the map, and neither press nor scroll', () => {
+  const { view, content, place } = createList({ zoom: true });
+  const before = place();
   view.zoomHandler!.enablePinchZoom();
   const onClicked = vi.fn();
-  for (const row of content.children.slice(5)) {
+  for (const row of content.children) {
     const button = new Button({ text: 'A', width: 300, height: 90, ignoreOnTouchMoved: true, onClicked });
     row.put(button);
   }
@@ -255,9 +256,11 @@ test("two fingers also zoom when both are on buttons of the map, and don't press
   finger('down', 200, 250, { pointerId: 2 });
   finger('move', 60, 110);
   finger('move', 250, 300, { pointerId: 2 });
+  finger('move', 50, 80);
   play(0.02);
   expect(view.zoom).toBeGreaterThan(1.1);
-  finger('up', 60, 110);
+  expect(place()).toBe(before);
+  finger('up', 50, 80);
   finger('up', 250, 300, { pointerId: 2 });
   expect(onClicked).not.toHaveBeenCalled();
 });
