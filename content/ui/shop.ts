@@ -68,7 +68,7 @@ export const shopPictures: BundleSource[] = [
     bundle: 'tile_shop',
     pictures: [
       picture('shop_tile_bg_png', 180, 180, tile),
-      picture('tile_best_stripe_png', 150, 96, () => stripe(palette.ribbon, palette.ribbonEdge)),
+      picture('tile_best_stripe_png', 150, 96, () => stripe(palette.blue, palette.blueEdge)),
       picture('tile_best_stripe_png_off', 150, 96, () => stripe(palette.grey, palette.greyEdge)),
       picture('shop_discount_png', 144, 147, () => seal(palette.gold, palette.goldEdge)),
       picture('shop_badge_save_png', 144, 147, () => seal(palette.green, palette.greenEdge)),
