@@ -4,6 +4,7 @@ import { quarvel } from '../../../framework/quarvel';
 import { onClick } from '../../../framework/ui/pointer';
 import { Game, getGame } from '../../model/Game';
 import { FogBlock } from '../../progression/fog/FogBlock';
+import { InfoView } from '../units/InfoView';
 import { FogBlockers } from './FogBlockers';
 import { fogBlockStyle } from './fogStyles';
 import { OpenFogButton } from './OpenFogButton';
@@ -61,6 +62,7 @@ export class FogBlockView extends Node {
     const { fogBlock } = this;
     this.blocker = new FogBlockers(fogBlock.listNotFinishedConditions(), (condition) => {
       quarvel.audio.playSound('@main#url#click_effect');
+      InfoView.CloseByTap();
       fogBlock.displayCondition(condition);
       if (quarvel.config.debugMode) this.onDeveloperTap();
     });
