@@ -19,6 +19,7 @@ export const bundles: BundleSource[] = Object.entries(items).map(([name, item]) 
   ],
   skeletons: [
     skeleton('json', () => ({ ...podium(item), scale: 0.9 })),
-    skeleton('rules_json', () => ({ ...podium(item), scale: 1.5 })),
+    // Low enough for a wide item to jump below the captions on both sides.
+    skeleton('rules_json', () => ({ ...podium(item), origin: [0.5, 0.41], scale: 1.25 })),
   ],
 }));
