@@ -1,4 +1,4 @@
-import { director, type Listening, listenMouse, listenTouch, type Node, type Point } from '../../../engine';
+import { director, type Listening, listenMouse, listenTouch, Node, type Point } from '../../../engine';
 import { accumulate } from '../../core/time/accumulate';
 import { quarvel } from '../../quarvel';
 import type { HideHandler } from '../effects/HideHandler';
@@ -67,9 +67,17 @@ export class TooltipManager {
   show(node: Node, options: TooltipRegistration): void {
     const { position = tooltipStyle.LOCATION.above, rewards } = options;
     const tooltip = new Tooltip(node, options);
-    node.addChild(tooltip);
+    const scene = director.scene!;
+    // Covers the node, but has the scale of the bubble: in scaled windows, the distances would be too short.
+    const frame = new Node();
+    const scale = node.adjustScaleTo(scene);
+    frame.setContentSize(node.width * scale, node.height * scale);
+    frame.setScale(1 / scale);
+    node.addChild(frame);
+    frame.addChild(tooltip);
     tooltip.setPositionRound(rewards && position.rewards ? position.rewards : position);
-    tooltip.replaceParentSamePlace(director.scene!);
+    tooltip.replaceParentSamePlace(scene);
+    frame.removeFromParent();
     tooltip.registerCleanupCallback(() => {
       if (this.active === tooltip) this.active = undefined;
     });

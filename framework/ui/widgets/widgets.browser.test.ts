@@ -198,6 +198,19 @@ test('a tap on a node with a tooltip shows it, and the next tap hides it', async
   node.removeFromParent();
 });
 
+test('a tooltip keeps its distance from a node in a scaled window', () => {
+  const measureDistance = (scale: number) => {
+    const node = show(box(200));
+    node.setScale(scale);
+    quarvel.tooltipManager.show(node, { rewards: {} });
+    const tooltip = scene.children.at(-1)!;
+    const distance = tooltip.y - node.convertToWorldSpace({ x: 0, y: node.height }).y;
+    for (const part of [tooltip, node]) part.removeFromParent();
+    return distance;
+  };
+  expect(measureDistance(0.5)).toBeCloseTo(measureDistance(1), 0);
+});
+
 test('texts change after some seconds, and at once when the arrow is touched', () => {
   const texts = show(new AutoScrollText(['First', 'Second', 'A third one'], { width: 300, height: 100 }));
   const read = () => texts.children.flatMap((child) => (child instanceof LabelTTF && child.visible ? child.text : []));
