@@ -36,7 +36,7 @@ const bareTree = (x: number, size: number) =>
 
 const forest = () =>
   [62, 138, 214, 290, 366, 442, 516].map((x, index) => bareTree(x, index % 2 ? 0.94 : 1.2)).join('') +
-  `<path d="M0 166Q140 140 290 160T580 156V180H0Z" fill="${vertical('#5a4573', '#3a2a4d')}"/>`;
+  `<path d="M10 180Q120 142 290 158Q460 146 570 180Z" fill="${vertical('#5a4573', '#3a2a4d')}"/>`;
 
 const roots = () =>
   '<g fill="none" stroke-linecap="round"><path d="M8 10Q80 20 112 62T150 150M40 16Q44 70 26 112M96 44Q76 92 92 138M60 18Q130 14 188 34" stroke="#4a2f1c" stroke-width="17"/>' +
