@@ -239,7 +239,12 @@ export class PagingScrollView extends Node {
     if (withSound) quarvel.audio.playSound('@main#url#window_effect');
     const shift = withSound && gameHas('shiftedPages') ? PAGE_SHIFT * this.pageSize : 0;
     const seconds = isSlow ? pagingScrollStyle.slowScroll.seconds : PAGE_SECONDS;
-    this.glideTo(target + shift, seconds, { done: () => this.onScrolledToCurrentPage() });
+    const done = () => {
+      // A slow device can scroll in a single frame: count the new page before the listener asks for it.
+      this.update();
+      this.onScrolledToCurrentPage();
+    };
+    this.glideTo(target + shift, seconds, { done });
   }
 
   /** Brings a point into the middle, or the lower part, of the view. `point` is relative to the page's centre. */

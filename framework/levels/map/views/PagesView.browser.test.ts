@@ -1,6 +1,5 @@
 import { beforeAll, expect, test } from 'vitest';
-import { Node } from '../../../../engine';
-import { play } from '../../../../engine/testing/startEngine';
+import { director, Node } from '../../../../engine';
 import { overrideStyles } from '../../../core/styles/overrideStyles';
 import type { FixedWidthScene } from '../../../ui/scene/FixedWidthScene';
 import { startToolkit } from '../../../ui/testing/startToolkit';
@@ -13,7 +12,7 @@ beforeAll(async () => {
   scene = await startToolkit({ width: 750, height: 1334 });
 });
 
-test('the turn to the next episode ends where the map opens on its first level', () => {
+test('the turn to the next episode ends where the map opens on its first level, also in one long frame', () => {
   const entrance = { levelsBelow: -100, shown: -500 };
   overrideStyles(pagesStyle, { direction: 'vertical', noAutoScroll: true, height: 2000, entrance });
   const open = (beginPage: number) => {
@@ -28,7 +27,14 @@ test('the turn to the next episode ends where the map opens on its first level',
     return pages;
   };
   const turned = open(1);
+  let reached: number | undefined;
+  turned.onScrolledToCurrentPage = () => {
+    reached = turned.currentPage;
+  };
   turned.scrollToCurrentPage({ page: 2, isSlow: true });
-  play(2);
+  director.step(0);
+  director.step(2);
+  director.step(0);
   expect(turned.position).toBe(open(2).position);
+  expect(reached).toBe(2);
 });
