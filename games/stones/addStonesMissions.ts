@@ -3,7 +3,7 @@ import { addLevelMissions } from '../../framework/levels/missions/levelMissions'
 import { dailyTaskTypes as types } from '../../framework/missions/dailyTaskTypes';
 import { Missions } from '../../framework/missions/Missions';
 
-/** Stones has no such cells, and no tournaments. */
+/** Stones has no such cells, and its tournaments last as long as the daily goals. */
 const missingTasks = {
   [types.USE_MULTI_COLOR_CELL]: undefined,
   [types.COLLECT_COLOR_CELLS]: undefined,
@@ -13,7 +13,7 @@ const missingTasks = {
 };
 
 export function addStonesMissions(): void {
-  const { TYPE_COINS_SALE, TYPE_SLOT_MACHINE, TYPE_STICKERS_COLLECTION, TYPE_WARDROBE } = missionTypes;
+  const { TYPE_COINS_SALE, TYPE_LANTERN, TYPE_SLOT_MACHINE, TYPE_STICKERS_COLLECTION, TYPE_WARDROBE } = missionTypes;
   addLevelMissions(
     { [TYPE_COINS_SALE]: {}, [TYPE_SLOT_MACHINE]: {}, [TYPE_STICKERS_COLLECTION]: {}, [TYPE_WARDROBE]: {} },
     missingTasks,
@@ -22,4 +22,6 @@ export function addStonesMissions(): void {
   Missions.entries.get(TYPE_STICKERS_COLLECTION)!.prize = { gold: 100, boosters: { 5: 1, 6: 1, 7: 1 } };
   // The example ends before the level at which most missions would start.
   for (const entry of Missions.entries.values()) if (!entry.feature) entry.available = { episode: 0, level: 3 };
+  // The lantern gives boosters, and the last one opens with this level.
+  Missions.entries.get(TYPE_LANTERN)!.available = { episode: 0, level: 8 };
 }
