@@ -31,7 +31,8 @@ const uprightRow: typeof wideRow = {
 
 export const dailyTaskViewStyle = styleTable('DailyTaskView', {
   rows: [uprightRow, wideRow, wideRow] as ByMode<typeof wideRow>,
-  icon: { size: 130, x: left(18), y: center },
+  /** `x` is the middle: the image is smaller than the box around it. */
+  icon: { size: 130, x: 83, y: center },
   /** Opacity of goals whose reward was claimed, or that expired. */
   finishOpacity: 200,
 });
