@@ -15,6 +15,12 @@ const awningAt = (dy: number): Placement => ({ x: { align: 'center' }, y: { alig
 export function dressLevelGame(): void {
   dressGame({
     ...tables,
+    DialogueView: {
+      ...tables.DialogueView,
+      // The story's button stands below the text.
+      height: [350, 340, 340],
+      button: { offset: { x: -250, y: 40 } },
+    },
     BattlePassWindow: { trackFrame: '@battle_pass#frame#track_frame' },
     ShopWindow: {
       pattern: '@tile_shop#frame#awning_png',
