@@ -4,7 +4,9 @@ const colours = ['#ff6b7d', '#ffb347', '#ffe27a', '#9be15d', '#62c3ff'];
 
 const drawArc = (colour: string, ring: number) => {
   const radius = 190 - 16 * ring;
-  return `<path d="M${310 - radius} 240A${radius} ${radius} 0 0 1 ${310 + radius} 240" stroke="${colour}" stroke-width="17" fill="none"/>`;
+  const arc = `A${radius} ${radius} 0 0 1 ${310 + radius} 240`;
+  // The ends reach behind the hills.
+  return `<path d="M${310 - radius} 260V240${arc}V260" stroke="${colour}" stroke-width="17" fill="none"/>`;
 };
 
 export const rainbowSize = { width: 620, height: 300 };
