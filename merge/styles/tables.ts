@@ -97,7 +97,7 @@ export const tables: Record<string, object> = {
     text: {
       // Upright screens: leaves space beside the bubble for the tutorial.
       padding: { fromWallX: [60, 100, 100], verticalX: 20, x: 90, y: 80 },
-      bg: { offsetX: 5, offsetY: -8, padding: { x: 40, y: 28 } },
+      bg: { offsetX: 5, offsetY: -4, padding: { x: 40, y: 28 } },
     },
   },
 

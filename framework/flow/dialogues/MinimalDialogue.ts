@@ -188,7 +188,7 @@ export class MinimalDialogue extends Node {
     const { offsetX, offsetY, padding } = minimalDialogueStyle.text.bg;
     const background = createBubble(text, padding);
     background.setPosition(x - offsetX, this.height / 2);
-    text.y += offsetY;
+    text.y -= offsetY;
     this.addArrow(background);
     this.addChild(background);
     return background;
