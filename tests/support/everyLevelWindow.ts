@@ -12,8 +12,8 @@ export const bundlesOfLevelWindows = [
 /** Runs in the example's page, during its event "wardrobe". Returns its windows with the arguments to open them. */
 export function listLevelWindows(types: typeof missionTypes): WindowCall[] {
   const { missionManager, dailyTasks, user } = quarvel;
-  // Missions aren't for new players.
-  user.level = 7;
+  // Missions aren't for new players, and the lantern comes after the last booster.
+  user.level = 8;
   const episode = (levels.episodes as HoseEpisodes).getActiveEpisode();
   const level = episode.getLevel(3);
   const started = Date.now();
@@ -21,6 +21,8 @@ export function listLevelWindows(types: typeof missionTypes): WindowCall[] {
     Object.values(types).map((type) => ({ type, started, currency: 1, result: 1 })),
     true,
   );
+  // The start window then has a locked booster, with a text.
+  user.level = 7;
   const find = (name: keyof typeof missionTypes) => missionManager.findByType(types[name])!;
   const pass = find('TYPE_BATTLEPASS');
   const { battlePass } = pass.logic as unknown as { battlePass: object };
