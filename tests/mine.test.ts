@@ -6,7 +6,10 @@ import { Island } from './support/Island';
 
 const den = { code: 'dragonmine', stage: 0, x: 34, y: 43 };
 
-const isDigging = () => quarvel.scenes.runningScene()?.sceneName === 'mine' && !quarvel.metha.isFocused();
+const isDigging = () => {
+  const scene = quarvel.scenes.runningScene();
+  return scene?.sceneName === 'mine' && !scene.needDisplayIntro && !quarvel.metha.isFocused();
+};
 const isHome = () => !!globalThis.Game?.currentGame?.initStageRunned && !quarvel.metha.isFocused();
 const readPurse = () => {
   const { lives, user } = quarvel;

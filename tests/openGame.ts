@@ -113,11 +113,13 @@ export async function openPage({
 export async function openGame(options: GameOptions = {}): Promise<Page> {
   const page = await openPage(options);
   await waitForIsland(page);
-  await waitFor(page, () => [false, 'Education'].includes(quarvel.metha.focus), START_TIMEOUT_MS);
+  const canAct = () =>
+    quarvel.scenes.runningScene()?.needDisplayIntro === false && [false, 'Education'].includes(quarvel.metha.focus);
+  await waitFor(page, canAct, START_TIMEOUT_MS);
   return page;
 }
 
-/** Waits until the game has started. A free focus doesn't show it: the focus is free for moments during the start. */
+/** Waits until the game has started. A free focus doesn't show it: the focus is free for moments before the intro. */
 export async function waitForIsland(page: Page): Promise<void> {
   const isOpen = () => globalThis.quarvel?.allInitialized && globalThis.Game?.currentGame?.initStageRunned;
   await waitFor(page, isOpen, START_TIMEOUT_MS);
