@@ -80,7 +80,6 @@ export class ProlongationWindow extends Window {
     const { picture, text, goals: style, margin, padding, frame } = prolongationWindowStyle;
     const goals = this.prolongation.game.createOpenGoals?.() ?? [];
     const width = goals.length ? style.textWidth : text.width;
-    // The last move can end while the player is asked whether to leave.
     const question = createParagraph('messages:ProlongationWindow.addMoves', FONTS.WINDOW_TEXT!, { width });
     const columns = Math.min(goals.length, forMode(style.inRow));
     const margins = { x: style.margin, y: style.margin };
@@ -98,6 +97,7 @@ export class ProlongationWindow extends Window {
       onClose: this.onCancel,
     });
     quarvel.eventLogger.logEvent('moves_show');
+    // The last move can end while the player is asked whether to leave.
     const exitWindow = quarvel.windows.list.find(({ name }) => name === 'confirmexitwindow');
     exitWindow?.closeIfOpen();
   }
