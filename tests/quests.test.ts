@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { Node } from '../engine';
 import type { FieldRecord } from '../merge/model/UnitRecord';
+import { waitFor } from './openGame';
 import { Island } from './support/Island';
 
 const FIND = 'messages:QuestsWindow.find';
@@ -46,8 +47,6 @@ const isPointing = () => {
 
 test('after a double tap on a quest’s button, the hand still points at the unit', async () => {
   const island = await openQuest(row('wood'), 'r_builditems');
-  const [place] = await island.findButtons(FIND);
-  await island.press(FIND);
-  await island.finger.tap(place!);
-  await expect.poll(() => island.page.evaluate(isPointing)).toBe(true);
+  await island.finger.doubleTap(await island.locateButton(FIND));
+  await waitFor(island.page, isPointing);
 });

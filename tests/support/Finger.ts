@@ -19,6 +19,11 @@ export class Finger {
     await this.lift();
   }
 
+  /** Sends both taps at once: waiting for the answer to the first would part them on a busy machine. */
+  async doubleTap(place: Place): Promise<void> {
+    await Promise.all([this.press(place), this.lift(), this.press(place), this.lift()]);
+  }
+
   async press(place: Place): Promise<void> {
     await this.send('touchStart', place);
   }

@@ -129,6 +129,11 @@ export class Island {
 
   /** Taps a button, counter or icon, found by its caption or name. */
   async press(name: string): Promise<void> {
+    await this.finger.tap(await this.locateButton(name));
+  }
+
+  /** Waits for a button, counter or icon, and returns its place once it can be tapped. */
+  async locateButton(name: string): Promise<Place> {
     await expect.poll(() => this.findButtons(name)).not.toEqual([]);
     // Windows open with an animation, and a price can be paid after 0.7 s: wait until the button stands still.
     let place: Place | undefined;
@@ -138,7 +143,7 @@ export class Island {
       await this.wait(360);
       place = (await this.findButtons(name)).at(-1);
     } while (!place || place.x !== before?.x || place.y !== before.y);
-    await this.finger.tap(place);
+    return place;
   }
 
   // ——— State ———
