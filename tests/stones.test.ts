@@ -93,20 +93,25 @@ async function closeWindows(page: Page): Promise<string[]> {
 const readState = (page: Page) =>
   page.evaluate(() => ({ lives: quarvel.lives.amount, gold: quarvel.user.gold, level: quarvel.user.level }));
 
-/** Taps the player's next level on the map. */
-async function tapLevel(page: Page): Promise<void> {
-  // A window that has just closed still swallows touches.
-  await page.waitForTimeout(400);
-  const { x, y } = await page.evaluate(() => {
-    const scene = quarvel.scenes.runningScene()!;
-    const buttons: LevelView[] = [];
-    scene.runForAllChildren((node) => {
-      if ((node as LevelView).level?.isCurrentLevel()) buttons.push(node as LevelView);
-    });
-    const place = buttons[0]!.parent!.convertToWorldSpace(buttons[0]!.getPosition());
-    return { x: (place.x * innerWidth) / scene.width, y: (1 - place.y / scene.height) * innerHeight };
+/** Returns the place of the player's next level on the map, in pixels of the page. */
+const locateLevel = () => {
+  const scene = quarvel.scenes.runningScene()!;
+  const buttons: LevelView[] = [];
+  scene.runForAllChildren((node) => {
+    if ((node as LevelView).level?.isCurrentLevel()) buttons.push(node as LevelView);
   });
-  await page.mouse.click(x, y);
+  const place = buttons[0]!.parent!.convertToWorldSpace(buttons[0]!.getPosition());
+  return { x: (place.x * innerWidth) / scene.width, y: (1 - place.y / scene.height) * innerHeight };
+};
+
+/** Taps the player's next level on the map, again while a window that has just closed swallows the taps. */
+async function tapLevel(page: Page): Promise<void> {
+  const tap = async () => {
+    const { x, y } = await page.evaluate(locateLevel);
+    await page.mouse.click(x, y);
+    return page.evaluate(() => quarvel.metha.isFocused());
+  };
+  await expect.poll(tap).toBe(true);
 }
 
 /** Opens the start window of the player's next level. */
