@@ -44,7 +44,8 @@ export class InfoView extends NineSlice {
     unit.onSqueeze(() => {
       InfoView.blocked = undefined;
       if (wasOpen) InfoView.CloseInfo();
-      else InfoView.DisplayInfo(unit);
+      // The first tap of a double tap may have begun a flow, for example the way into the mine.
+      else if (quarvel.metha.isControlEnabled('map2d')) InfoView.DisplayInfo(unit);
     });
   }
 
