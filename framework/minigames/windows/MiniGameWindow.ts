@@ -25,7 +25,8 @@ export const miniGameWindowStyle = styleTable('MiniGameWindow', {
     { x: 0, y: 50, skin: 'blue' },
     { x: 180, y: -50, skin: 'pink' },
   ],
-  text: { y: -200 },
+  /** The width leaves room for a season's decorations in the corners. */
+  text: { y: -200, width: 430 },
   /** Image that replaces the system's cursor over the window, for example "daily_game_cursor_png". */
   cursor: undefined as string | undefined,
 });
@@ -58,7 +59,7 @@ export class MiniGameWindow extends Window {
     const content = new Node();
     content.setContentSize(width, height);
     const text = generateOnlyText('messages:MiniGameWindow.Text', FONTS.WINDOW_TEXT!);
-    text.fitTo(width);
+    text.fitTo(textStyle.width);
     text.setScale(0);
     content.put(text, textStyle);
     const nodes = boxes.map(({ skin, ...home }) => {
