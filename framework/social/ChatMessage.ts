@@ -62,6 +62,8 @@ export const createTemporaryMessage = (text: string): ChatMessage => ({
   time: Date.now(),
 });
 
+export const toTakenGift = (message: ChatMessage): ChatMessage => ({ ...message, tag: TAKEN_GIFT });
+
 export const isGiftTaken = ({ tag }: ChatMessage): boolean => tag === TAKEN_GIFT;
 
 /** True when the player can still accept the message's gift. */

@@ -133,6 +133,7 @@ test('a gift is marked as taken with its payment, and reported until the server 
   isOnline = true;
   chat = new ServerChat();
   chat.load();
+  expect(chat.messages.filter(hasOpenGift)).toEqual([]);
   chat.acceptGift(chat.messages.at(-1)!, true);
   expect([chat.listRewards(), chat.hasUnread()]).toEqual([[], false]);
   expect(posted.mock.calls.filter(([path]) => path === '/chat/acceptGift').length).toBeGreaterThan(1);
@@ -147,7 +148,10 @@ test('a refused change of progress is reported and changes nothing', () => {
   conversation = [gift(1, { progress: { episode: '0', level: '7' } })];
   chat.load();
   const [, message] = chat.messages;
+  isOnline = false;
   chat.acceptGift(message!, false);
+  expect(chat.messages.filter(hasOpenGift)).toEqual([]);
+  isOnline = true;
   DataLoader.processSaveQueue();
   expect([quarvel.user.level, posted.mock.calls]).toEqual([
     2,

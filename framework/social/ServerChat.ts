@@ -16,6 +16,7 @@ import {
   hasOpenGift,
   isGiftTaken,
   readChatMessage,
+  toTakenGift,
 } from './ChatMessage';
 
 const RELOAD_INTERVAL = '1 minute';
@@ -140,6 +141,9 @@ export class ServerChat extends Chat {
     }
     if (isAccepted) metha?.accept();
     this.finishGift(id, () => this.reload());
+    // The server marks the gift after the next upload, which can take minutes.
+    this.messages = this.messages.map((other) => (other.id === id ? toTakenGift(other) : other));
+    this.notifyScene('messagesUpdated');
   }
 
   /** A gift without room on the island stays in the chat, and can be accepted again. */
@@ -202,7 +206,7 @@ export class ServerChat extends Chat {
       const isHandled = this.isHandled(message.id);
       if ((hasOpenGift(message) && !isHandled) || (message.isResponse && !message.isRead)) this.unread = true;
       if (isHandled) this.finishGift(message.id);
-      this.messages.push(toServiceLine(message) ?? message);
+      this.messages.push(toServiceLine(message) ?? (isHandled ? toTakenGift(message) : message));
     }
     this.switchConsoleStream(messages);
     if (this.messages.length === 0)
