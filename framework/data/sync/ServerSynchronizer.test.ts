@@ -225,6 +225,10 @@ test.each([
   for (const [{ actions }] of display.mock.calls) actions[1]();
   // The login shows a notice, which would be lost before the island is visible.
   expect([quarvel.forces.getInfo(), steps]).toEqual([{ forces: 8 }, ['island', 'login', 'play']]);
+  // Otherwise two open devices would show the message in turn for ever.
+  const { progressCompare } = quarvel.user;
+  quarvel.forces.saveForce(1);
+  expect(quarvel.user.progressCompare).toBe(progressCompare);
 });
 
 test('a copy with the same progress, from a device that was only open, is replaced without a message', () => {

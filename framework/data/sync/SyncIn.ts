@@ -1,3 +1,4 @@
+import { playerActivity } from '../../core/platform/playerActivity';
 import { read } from '../../core/read';
 import type { Step } from '../../flow/Metha';
 import { levels } from '../../levelsNamespace';
@@ -95,6 +96,9 @@ export class SyncIn {
   /** Rebuilds everything on screen from the new state. */
   private refreshGame(): void {
     const { bundleLoader, flags, metha, scenes, windows } = quarvel;
+    // The player's last tap accepted the copy. Saves while the game opens again must not make this device's copy newer:
+    // another open device would ask to load it, and so on in turn.
+    playerActivity.isPlaying = false;
     flags.reset();
     windows.reset();
     scenes.reset();
