@@ -164,6 +164,17 @@ test('a refused change of progress is reported and changes nothing', () => {
   expect([quarvel.user.level, quarvel.user.save]).toEqual([7, expect.toSatisfy(({ mock }) => mock.calls.length === 1)]);
 });
 
+test.each([
+  ['match3', { episode: 1, level: 3 }],
+  ['merge', { episode: 0, level: 18 }],
+] as const)('a change of progress to level 19 is accepted in a %s game', (type, place) => {
+  quarvel.config.type = type;
+  conversation = [gift(1, { progress: { episode: 1, level: 3 } })];
+  chat.load();
+  chat.acceptGift(chat.messages.at(-1)!, true);
+  expect(quarvel.user).toMatchObject(place);
+});
+
 test('heroes, a background and the progress of a farm are gifts only in games that have them', () => {
   const setCurrent = vi.fn();
   const accept = vi.fn();

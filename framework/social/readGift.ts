@@ -1,3 +1,4 @@
+import { humanReadableNumber } from '../core/humanReadableNumber';
 import { Messages } from '../core/Messages';
 import { parseJson } from '../core/parseJson';
 import { type Reader, read } from '../core/read';
@@ -48,7 +49,9 @@ export function readGift(text: string): Gift | undefined {
   }
   if (progress !== undefined) {
     const place = readProgress(progress);
-    return place && { progress: place };
+    if (!place || quarvel.config.type !== 'merge') return place && { progress: place };
+    // The island's levels have no episodes: the player gets the level that the chat names.
+    return { progress: { episode: 0, level: humanReadableNumber(place.episode, place.level) - 1 } };
   }
   if (metha === undefined) return undefined;
   const offer = readBackground(metha) ?? quarvel.metha.getMainObject().readProgress?.(metha);
