@@ -49,9 +49,11 @@ export function readGift(text: string): Gift | undefined {
   }
   if (progress !== undefined) {
     const place = readProgress(progress);
-    if (!place || quarvel.config.type !== 'merge') return place && { progress: place };
+    if (!place) return undefined;
+    const { episode, level } = place;
     // The island's levels have no episodes: the player gets the level that the chat names.
-    return { progress: { episode: 0, level: humanReadableNumber(place.episode, place.level) - 1 } };
+    const isIsland = quarvel.config.type === 'merge';
+    return { progress: isIsland ? { episode: 0, level: humanReadableNumber(episode, level) - 1 } : place };
   }
   if (metha === undefined) return undefined;
   const offer = readBackground(metha) ?? quarvel.metha.getMainObject().readProgress?.(metha);
