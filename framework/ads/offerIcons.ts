@@ -29,7 +29,8 @@ export const offerIcons = {
       const show = waitNoMore(LONGEST_RELOAD_MS, () => quarvel.metha.showWindow('SubscriptionWindow')(next));
       void quarvel.subscription!.reload().then(show);
     },
-    isAvailable: () => Boolean(quarvel.subscription?.isAvailable()),
+    // A subscriber can be a new player on this device. The images of the icons come during the first lesson.
+    isAvailable: () => quarvel.user.getProgress() > 0 && Boolean(quarvel.subscription?.isAvailable()),
     getState: () => {
       const subscription = quarvel.subscription!;
       const isReady = subscription.isRewardReady();

@@ -66,7 +66,8 @@ export const offerThings = (): Placement[] => {
       name: 'subscription',
       at: ['FREE_FOCUS_MAIN'],
       interval: '10 minute',
-      filter: () => Boolean(quarvel.subscription?.isRewardReady()),
+      // On a new device, it would open before the first lesson.
+      filter: () => quarvel.user.getProgress() > 0 && Boolean(quarvel.subscription?.isRewardReady()),
       action: () => quarvel.metha.openWindow({ focus: 'SubscriptionWindow' }, 'SubscriptionWindow'),
     },
     {
