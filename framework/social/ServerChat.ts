@@ -156,7 +156,7 @@ export class ServerChat extends Chat {
     };
     const onTaken = () => {
       forget();
-      this.finishGift(id);
+      this.finishGift(id, () => this.reload());
     };
     const open = () => {
       if (this.isHandled(id) || !Missions.canTake(reward) || !Missions.knowsUnits(reward)) forget();
