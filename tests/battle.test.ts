@@ -4,10 +4,13 @@ import type { BattleScene } from '../merge/views/battle/BattleScene';
 import { readStored, waitFor } from './openGame';
 import { Island } from './support/Island';
 
-const isFighting = () => quarvel.scenes.runningScene()?.sceneName === 'battle' && !quarvel.metha.isFocused();
-/** Every enemy dies at the first hit. */
-const weakenEnemies = () => {
-  for (const enemy of (quarvel.scenes.runningScene() as BattleScene).battle.enemies) enemy.hp = 1;
+const isFighting = () => {
+  const scene = quarvel.scenes.runningScene();
+  return scene?.sceneName === 'battle' && !scene.needDisplayIntro && !quarvel.metha.isFocused();
+};
+/** With 1, every enemy dies at the first hit. */
+const setEnemiesHp = (hp: number) => {
+  for (const enemy of (quarvel.scenes.runningScene() as BattleScene).battle.enemies) enemy.hp = hp;
 };
 const readLand = () => {
   const { fogs, wands } = Game.currentGame!;
@@ -21,7 +24,7 @@ test('a battle costs its soldiers and opens new land only after the victory', as
   await waitFor(page, isFighting);
   // Nothing is stored during the battle, so closing the game loses nothing.
   expect(await readStored(page)).toMatchObject({ '': { exp: 0 }, _level_0x0: { wands: 7, fogs: ['fog0', 'fog1'] } });
-  await page.evaluate(weakenEnemies);
+  await page.evaluate(setEnemiesHp, 1);
   await waitFor(page, () => Game.currentGame?.fogs.isOpened('fog2'));
   await island.rest();
   await island.reload();
@@ -32,6 +35,9 @@ test('health bars and banners of a battle fit the turned screen', async () => {
   const { page } = await Island.open([], { wands: 7 });
   await page.evaluate(() => Game.currentGame!.fogs.blocks.fog2!.open());
   await waitFor(page, isFighting);
+  // The fight and the celebration last until the screen has turned, which can take long on a busy machine.
+  await page.evaluate(setEnemiesHp, 1_000_000);
+  await page.evaluate(() => Object.assign(quarvel.metha, { gotoMainScene: () => {} }));
   const turn = async (width: number, height: number) => {
     await page.setViewportSize({ width, height });
     await waitFor(page, () => quarvel.scenes.runningScene()!.width > 1000 === innerWidth > innerHeight);
@@ -45,7 +51,7 @@ test('health bars and banners of a battle fit the turned screen', async () => {
   const { barScale } = await page.evaluate(readParts);
   await turn(375, 667);
   expect((await page.evaluate(readParts)).barScale).toBeGreaterThan(barScale!);
-  await page.evaluate(weakenEnemies);
+  await page.evaluate(setEnemiesHp, 1);
   await waitFor(page, () => quarvel.metha.focus === 'VictoryBattle');
   await turn(667, 375);
   expect((await page.evaluate(readParts)).bannerPlace).toBe(0.5);
