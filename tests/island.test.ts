@@ -47,6 +47,19 @@ test('one finger scrolls, two fingers zoom, and a reload keeps position and zoom
   expect(await look()).toMatchObject({ zoom: 0.8 });
 });
 
+test('a pinch with a finger on a unit or on the button of a battle taps neither', async () => {
+  const island = await Island.open([{ code: 'wood', stage: 4, unbuilt: true, x: 34, y: 43 }], { wands: 7 });
+  const { finger, page } = island;
+  await island.rest();
+  const sea = { x: 100, y: 330 };
+  for (const place of [await island.locateButton('openfog'), await island.locate({ x: 34, y: 43 })]) {
+    await finger.spread(place, sea, { x: 140, y: 300 });
+    await page.evaluate(() => new Promise(requestAnimationFrame));
+    expect(await page.evaluate(() => quarvel.metha.focus)).toBe(false);
+    expect(await island.findButtons('build')).toEqual([]);
+  }
+});
+
 test('prizes and timers above units are visible again after scrolling away and back', async () => {
   const island = await Island.open([
     { code: 'wood', stage: 4, unbuilt: true, x: 33, y: 42 },
@@ -218,7 +231,10 @@ test('taps collect coins and fruit and open a chest', async () => {
     { code: 'wheat', stage: 3, x: 35, y: 43 },
     { code: 'sacks', stage: 0, x: 33, y: 44 },
   ]);
-  await island.tap({ x: 33, y: 42 });
+  await island.rest();
+  const coins = await island.locate({ x: 33, y: 42 });
+  // Two fingers are one tap.
+  await island.finger.spread(coins, coins, coins);
   await expect.poll(() => island.page.evaluate(readPurse)).toMatchObject({ coins: 110 });
 
   await island.tap({ x: 35, y: 43 });
@@ -226,7 +242,7 @@ test('taps collect coins and fruit and open a chest', async () => {
   await expect.poll(findCrop).toBeDefined();
   const [x, y] = (await findCrop())!.split(',').map(Number);
   await island.tap({ x: x!, y: y! });
-  await expect.poll(() => island.page.evaluate(readPurse)).toMatchObject({ wheat: 1 });
+  await expect.poll(() => island.page.evaluate(readPurse)).toMatchObject({ coins: 110, wheat: 1 });
 
   await island.tap({ x: 33, y: 44 });
   await island.press('messages:OpenChestWindow.button');

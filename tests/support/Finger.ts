@@ -52,6 +52,14 @@ export class Finger {
     await this.lift();
   }
 
+  /** Rests a finger on a place while another one moves. */
+  async spread(rest: Place, from: Place, to: Place): Promise<void> {
+    await this.press(rest);
+    await this.send('touchStart', rest, from);
+    await this.send('touchMove', rest, to);
+    await this.lift();
+  }
+
   async lift(): Promise<void> {
     await this.send('touchEnd');
   }

@@ -61,7 +61,8 @@ export function onClick(node: Node, handler: (point: Point) => void, options: Cl
     onBegan(touch) {
       const isHit = touch.missedTarget === node || targetContainPoint(node, node.convertToNodeSpace(touch.location));
       if (!isHit || !canTap(touch)) return false;
-      isArmed = isReady(touch) && !(swallowTouches && scrolling.begin(touch));
+      if (swallowTouches) scrolling.begin(touch);
+      isArmed = isReady(touch);
       if (isArmed) press(true);
       return true;
     },
@@ -75,8 +76,9 @@ export function onClick(node: Node, handler: (point: Point) => void, options: Cl
     onEnded(touch) {
       if (scrolling.end(touch)) return;
       press(false);
+      if (!isArmed || scrolling.isDisturbed(touch)) return;
       const point = node.convertToNodeSpace(touch.location);
-      if (isArmed && (isResting(touch) || targetContainPoint(node, point))) click(touch, point);
+      if (isResting(touch) || targetContainPoint(node, point)) click(touch, point);
     },
     onCancelled(touch) {
       if (!scrolling.end(touch)) press(false);

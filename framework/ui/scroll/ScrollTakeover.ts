@@ -10,13 +10,9 @@ export class ScrollTakeover {
 
   constructor(private readonly node: Node) {}
 
-  /** Returns true when the touch starts together with another one and zooms the map. */
-  begin(touch: Touch): boolean {
-    const { zoomHandler } = (this.node.getCropContainer() ?? {}) as Partial<ScrollView>;
-    if (!zoomHandler) return false;
-    const isSecond = zoomHandler.isSecond(touch);
-    zoomHandler.shareFinger(touch);
-    return isSecond;
+  /** Lets the touch zoom the map together with another one. */
+  begin(touch: Touch): void {
+    this.view?.zoomHandler?.shareFinger(touch);
   }
 
   /** Passes the touch to the list after the threshold. Returns true when the list has it. */
@@ -33,6 +29,15 @@ export class ScrollTakeover {
     if (touch !== this.scrolling) return false;
     this.scrolling = undefined;
     return true;
+  }
+
+  /** True when the end of the touch is no tap, because another finger has scrolled or zoomed meanwhile. */
+  isDisturbed(touch: Touch): boolean {
+    return this.view?.taps?.isDisturbed(touch) ?? false;
+  }
+
+  private get view() {
+    return this.node.getCropContainer() as Partial<ScrollView> | undefined;
   }
 }
 

@@ -14,6 +14,7 @@ import { type ChildrenVisibility, FullCheckVisibility, LinearVisibility } from '
 import { ScrollBarHandler } from './ScrollBarHandler';
 import { type AutoScrollOptions, ScrollHandler } from './ScrollHandler';
 import type { ScrollViewOptions } from './ScrollViewOptions';
+import { TapFilter } from './TapFilter';
 import { ZoomHandler } from './ZoomHandler';
 
 /** A separate layer for the scroll bars. */
@@ -60,6 +61,7 @@ export class ScrollView extends Node {
 
   /** In the middle of the view. Contains the content and has the zoom as its scale. */
   readonly centerNode = new Node();
+  readonly taps = new TapFilter(this);
   readonly scrollHandler: ScrollHandler;
   readonly zoomHandler?: ZoomHandler;
   readonly barHandler?: ScrollBarHandler;

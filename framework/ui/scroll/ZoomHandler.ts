@@ -95,7 +95,11 @@ export class ZoomHandler {
       // Keeps the view from scrolling during a pinch.
       onMoved: (touch) => this.pinch(touch) && touch.stop(),
     });
-    listenAllTouches(target, { onMoved: ([touch]) => this.pinch(touch!), onEnded: release, onCancelled: release });
+    listenAllTouches(target, {
+      onMoved: ([touch]) => this.pinch(touch!),
+      onEnded: release,
+      onCancelled: release,
+    });
   }
 
   /**
@@ -135,6 +139,8 @@ export class ZoomHandler {
 
   /** Returns true when the touch is one of several. */
   private pinch(touch: Touch): boolean {
+    // A pinch stops its moves before the filter hears them.
+    this.target.taps.move(touch);
     const [first, second] = this.touches ?? [];
     if (!first || !second || !this.isPinching(touch)) return false;
     const current = distance(first, second);

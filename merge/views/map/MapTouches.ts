@@ -30,8 +30,8 @@ interface Drag {
 export class MapTouches {
   private isEnabled = true;
   private isStopped = false;
-  private tapped?: Tapped;
-  private tapMoved = false;
+  /** What each finger will tap when it is lifted. */
+  private readonly tapped = new Map<Touch, Tapped>();
   /** True when the unit has handled the start of this touch: no tap or drag follows. */
   private isConsumed = false;
   private drag?: Drag;
@@ -46,10 +46,9 @@ export class MapTouches {
       swallow: false,
       hitsThing: (touch) => this.findTouchUnit(touch) !== undefined,
       onBegan: (touch) => this.beginTap(touch),
-      onMoved: (touch) => {
-        this.tapMoved ||= hasMoved(touch);
-      },
-      onEnded: () => this.endTap(),
+      onMoved: (touch) => hasMoved(touch) && this.tapped.delete(touch),
+      onEnded: (touch) => this.endTap(touch),
+      onCancelled: (touch) => this.tapped.delete(touch),
     });
     const drop = (touch: Touch) => {
       if (touch === this.drag?.touch) this.endDrag();
@@ -102,22 +101,21 @@ export class MapTouches {
 
   private beginTap(touch: Touch): boolean {
     this.isConsumed = false;
-    this.tapped = undefined;
     if (!this.canTouch()) return false;
     const { x, y } = this.getCell(touch);
     const object: Tapped | undefined = this.findTouchUnit(touch) ?? this.view.map2d.getFog(x, y);
     if (!object) return false;
     this.isConsumed = object.onTouchBeginEvent?.() ?? false;
     if (this.isConsumed) return false;
-    this.tapped = object;
-    this.tapMoved = false;
+    this.tapped.set(touch, object);
     return true;
   }
 
-  private endTap(): void {
-    const { tapped } = this;
-    this.tapped = undefined;
-    if (this.isEnabled && !this.tapMoved) tapped?.onClickEvent();
+  private endTap(touch: Touch): void {
+    const tapped = this.tapped.get(touch);
+    // Two fingers on one unit are one tap, because the first can collect it.
+    for (const [finger, object] of this.tapped) if (object === tapped) this.tapped.delete(finger);
+    if (this.isEnabled && !this.view.scroll.taps.isDisturbed(touch)) tapped?.onClickEvent();
   }
 
   private beginDrag(touch: Touch): boolean {
