@@ -29,6 +29,7 @@ const user = {
   incProgressCompare: vi.fn(),
 };
 let spendingClass = 0;
+const book: { lastDeliveryTime?: number } = {};
 
 async function start(): Promise<PluginAdsManager> {
   const manager = new PluginAdsManager(plugin);
@@ -44,6 +45,7 @@ beforeEach(() => {
   vi.clearAllTimers();
   user.level = 5;
   spendingClass = 0;
+  book.lastDeliveryTime = undefined;
   appVisibility.setHidden(false);
   quarvel.metha = new Metha();
   quarvel.metha.focus = false;
@@ -53,6 +55,7 @@ beforeEach(() => {
     audio: { mute: vi.fn(), unmute: vi.fn() },
     dailyTasks: { addProgress: vi.fn() },
     playSession: { inc: vi.fn(), set: vi.fn() },
+    payments: { book },
     paymentsHistory: { classify: () => spendingClass },
     user,
   });
@@ -93,6 +96,13 @@ test.each([
     expect([manager.isAvailable('rewarded'), await countInterstitials(manager, 5)]).toEqual(expected);
   },
 );
+
+test('no interstitial follows a purchase, even before its confirmation', async () => {
+  const manager = await start();
+  book.lastDeliveryTime = Date.now();
+  expect(await countInterstitials(manager, 10)).toBe(0);
+  expect(await countInterstitials(manager, 1)).toBe(1);
+});
 
 test('an advert is loaded again after three hours', async () => {
   const manager = await start();

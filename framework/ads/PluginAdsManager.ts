@@ -68,14 +68,17 @@ export class PluginAdsManager extends RewardedAdsManager {
 
   override canCache(type: AdvertType): boolean {
     const { rules, lastShown } = this;
-    const { user, paymentsHistory } = quarvel;
+    const { user, payments, paymentsHistory } = quarvel;
+    const interval = parseInterval(rules.INTERSTITIAL_INTERVAL);
     if (!rules.ACTIVE_ADS.includes(type) || !user.checkAvailable(rules.AVAILABLE)) return false;
     if (type === 'rewarded') return true;
     return (
       paymentsHistory.classify('1 month') === 0 &&
       user.checkAvailable(rules.INTERSTITIAL_AVAILABLE) &&
       hasPaused(lastShown.rewarded, parseInterval(rules.INTERSTITIAL_REWARD_INTERVAL)) &&
-      hasPaused(lastShown.interstitial, parseInterval(rules.INTERSTITIAL_INTERVAL)) &&
+      hasPaused(lastShown.interstitial, interval) &&
+      // The history learns of a payment seconds later, and a small one leaves the player in the lowest class.
+      hasPaused(payments.book?.lastDeliveryTime, interval) &&
       this.getInterstitialProbability() > 0
     );
   }

@@ -79,6 +79,10 @@ export class PurchaseBook implements Synced<BookInfo> {
 
   // ——— Deliveries in the player's progress ———
 
+  get lastDeliveryTime(): number | undefined {
+    return this.deliveries.at(-1)?.time;
+  }
+
   isDelivered({ mark }: { mark: string }): boolean {
     return this.deliveries.some((delivery) => delivery.mark === mark);
   }
