@@ -53,7 +53,8 @@ export abstract class ProductTile<Model extends TileModel = TileModel> extends N
     this.buyButton = new TileButton(tileModel, options);
     this.putAt(this.buyButton, y);
     if (!(tileModel instanceof MoneyTileModel)) return;
-    if (isFirst) onClick(this, () => options.onClicked(tileModel), { useInteractiveScale: true });
+    const onTap = () => options.onClicked(tileModel);
+    if (isFirst) onClick(this, onTap, { useInteractiveScale: true, ignoreOnTouchMoved: true });
     // One more advert was counted.
     else bounce(this.buyButton.content!, { scale: 1.5, seconds: 0.2 });
   }

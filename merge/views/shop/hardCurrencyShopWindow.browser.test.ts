@@ -10,7 +10,7 @@ import { startToolkit } from '../../../framework/ui/testing/startToolkit';
 import { dressGame } from '../../styles/dressGame';
 import { HardCurrencyShopWindow } from './HardCurrencyShopWindow';
 
-test('a pack with several rewards has a tile of its own, which sells it for money', async () => {
+test('a pack with several rewards has a tile of its own, which sells it to a tap, not to a swipe', async () => {
   director.pause();
   await startToolkit({ width: 1334, height: 750, bundles: ['game', 'tile_shop', 'reward_icons'], dress: dressGame });
   const catalogue = createCatalogue({ type: 'merge', name: 'hollowmere', source: 'web_vk' });
@@ -31,6 +31,12 @@ test('a pack with several rewards has a tile of its own, which sells it for mone
   play(2);
   window.runForAllChildren((tile) => {
     if (!(tile instanceof ProductTile) || tile.tileModel.getItemId() !== 'sweetPack') return;
+    const start = tile.convertToWorldSpace({ x: tile.width / 4, y: tile.height / 2 });
+    const end = tile.convertToWorldSpace({ x: (tile.width * 3) / 4, y: tile.height / 2 });
+    finger('down', start.x, start.y);
+    finger('move', end.x, end.y);
+    finger('up', end.x, end.y);
+    expect(sold).toEqual([]);
     tile.runForAllChildren((button) => {
       if (!(button instanceof TileButton)) return;
       const { x, y } = button.parent!.convertToWorldSpace(button.getCenterPos());
