@@ -62,6 +62,8 @@ function reopen(): void {
   const { windows } = quarvel;
   const old = windows.currentWindow();
   if (old?.name !== 'SubscriptionWindow') return;
+  // The new window leads to a ready reward when it closes.
+  old.onClose = undefined;
   windows.open('SubscriptionWindow');
   old.close();
 }
