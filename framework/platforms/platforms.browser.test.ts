@@ -3,6 +3,7 @@ import { Node } from '../../engine';
 import { createConfig } from '../core/config/createConfig';
 import { ReportStream } from '../core/errors/ReportStream';
 import { noop } from '../core/noop';
+import { appVisibility } from '../core/platform/appVisibility';
 import { findSource } from '../core/platform/sources';
 import { Resolution } from '../core/Resolution';
 import { Flags } from '../data/Flags';
@@ -14,6 +15,7 @@ import { SocialManager } from '../social/SocialManager';
 import type { MoneyProduct } from '../store/MoneyProducts';
 import { WideMode } from '../ui/WideMode';
 import { loadPlatform } from './loadPlatform';
+import type { MobileFacebook } from './phone/MobileFacebook';
 import { MobageClient } from './spMobage/MobageClient';
 import { type FakeSdk, type Mood, silence } from './testing/FakeSdk';
 import { fakeDraugiem } from './testing/fakeDraugiem';
@@ -315,4 +317,22 @@ test('Facebook on Android: after an exception in the app, that request fails and
   expect(await askAll()).toEqual([Social.CODE_FAILED, Social.CODE_FAILED, Social.CODE_FAILED]);
   Object.assign(app, FacebookPlugin);
   expect(await askAll()).toEqual([Social.CODE_SUCCEED, Social.CODE_SUCCEED, Social.CODE_SUCCEED]);
+});
+
+test('Facebook on Android: an answer after a long time in the background reaches its own request', async () => {
+  const { FacebookPlugin } = fakeAndroid.createGlobals({ refuses: false, shown: [] }) as { FacebookPlugin: object };
+  const api = vi.fn();
+  await open(fakeAndroid, { FacebookPlugin: { ...FacebookPlugin, api } });
+  await start();
+  await ask((done) => quarvel.social.login(() => done(0), undefined, { source: 'facebook' }));
+  const onUser = vi.fn();
+  quarvel.social.aboutUser('2', onUser);
+  await vi.advanceTimersByTimeAsync(0);
+  appVisibility.setHidden(true);
+  await vi.advanceTimersByTimeAsync(60_000);
+  appVisibility.setHidden(false);
+  await vi.advanceTimersByTimeAsync(1000);
+  (quarvel.social as MobileFacebook).onApi('api', '{"id":"2"}');
+  await vi.advanceTimersByTimeAsync(0);
+  expect(onUser).toHaveBeenCalledWith({ id: '2' });
 });

@@ -4,7 +4,8 @@ import { once } from '../../core/once';
 import { appVisibility } from '../../core/platform/appVisibility';
 import { askApp } from '../../core/platform/askApp';
 import { decodeWebViewData, type NativeBridges } from '../../core/platform/nativeBridges';
-import { withTimeLimit } from '../../core/time/withTimeLimit';
+import { LongTimeout } from '../../core/time/LongTimeout';
+import { TIMED_OUT } from '../../core/time/withTimeLimit';
 import { quarvel } from '../../quarvel';
 import {
   type ApiCall,
@@ -21,7 +22,10 @@ import { getPictureAddress } from '../getPictureAddress';
 import type { PhoneAccount } from './PhoneAccount';
 import { ShareSheet } from './ShareSheet';
 
-/** Time limit of a request in milliseconds, so that an unanswered one doesn't block those after it. */
+/**
+ * Time limit of a request in milliseconds, so that an unanswered one doesn't block those after it. Time in the
+ * background doesn't count: the app answers when the player returns, and the next request would get that answer.
+ */
 const API_TIME_LIMIT = 30_000;
 
 export type FacebookApp = NonNullable<NativeBridges['FacebookPlugin']>;
@@ -100,10 +104,11 @@ export abstract class MobileFacebook extends BaseFB implements PhoneAccount {
     const ask = async () => {
       const response = new Promise<string>((resolve, reject) => {
         this.whenTold = resolve;
+        new LongTimeout(() => reject(TIMED_OUT), API_TIME_LIMIT, { pauseOnGameHide: true });
         if (!this.callApp((app) => app.api(path, method, JSON.stringify(parameters), 'api')))
           reject(new Error(`Facebook: ${path} failed`));
       });
-      return JSON.parse(decodeWebViewData(await withTimeLimit(response, API_TIME_LIMIT))) as unknown;
+      return JSON.parse(decodeWebViewData(await response)) as unknown;
     };
     this.answer(onResult, this.inTurn(ask));
   }
