@@ -50,12 +50,14 @@ export abstract class Portal extends Social {
   }
 
   protected override async init(done: () => void): Promise<void> {
+    // Where the URL identifies the player, the stream also shows why an SDK fails.
+    this.streamTesterConsole();
     try {
       const address = this.getSdkAddress();
       if (address) await loadScript(address);
       await withTimeLimit(this.connect(), this.timeLimit);
       this.isConnected = true;
-      if (this.isTester()) this.showConsole();
+      this.streamTesterConsole();
     } catch (error) {
       console.log(`Failed initialize sdk of ${this.getCode()}`, error instanceof Error ? error.message : error);
       quarvel.eventLogger.logEvent(error === TIMED_OUT ? 'fakefb_by_timeout' : 'fakefb_by_script_error');
@@ -85,8 +87,9 @@ export abstract class Portal extends Social {
     return isTester(this.section, this);
   }
 
-  /** Streams the console to our server, so that testers' problems can be traced. */
-  private showConsole(): void {
+  /** Streams a tester's console to our server, so that their problems can be traced. */
+  private streamTesterConsole(): void {
+    if (!this.isTester()) return;
     quarvel.consoleStreamPermanent = true;
     quarvel.consoleStream.enable();
   }

@@ -244,6 +244,15 @@ test("VK's reason for a refused post reaches the caller, and the console without
   expect(log).not.toContain('secret');
 });
 
+test("VK: a tester's console is streamed even when the SDK fails", async () => {
+  const enable = vi.fn();
+  Object.assign(quarvel, { consoleStream: { enable } });
+  const build = { vk: { ...fakeVk.build?.vk, testers: [fakeVk.player.id!] } };
+  await open({ ...fakeVk, build }, {}, 'refused');
+  await start();
+  expect(enable).toHaveBeenCalled();
+});
+
 test('a dialog that fails to open counts as failed', async () => {
   const { FAPI } = fakeOk.createGlobals({ refuses: false, shown: [] }) as { FAPI: { UI: object } };
   await open(fakeOk, { FAPI: { ...FAPI, UI: { ...FAPI.UI, showNotification: undefined } } });
