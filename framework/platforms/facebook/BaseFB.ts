@@ -51,7 +51,7 @@ export abstract class BaseFB extends Portal {
   }
 
   override aboutUser(id: string, callback: (user: SocialUser) => void, onError: OnResult = noop): void {
-    this.api(`/${id}/?fields=currency,first_name,name,picture.type(large)`, (code, answer) => {
+    this.api(`/${encodeURIComponent(id)}/?fields=currency,first_name,name,picture.type(large)`, (code, answer) => {
       if (code === Social.CODE_SUCCEED) {
         callback(answer as SocialUser);
         return;
