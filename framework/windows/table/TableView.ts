@@ -5,6 +5,7 @@ import type { RowRecord } from '../../missions/competition/Table';
 import { ScrollView } from '../../ui/scroll/ScrollView';
 import { createPlate } from '../../ui/sprites/createPlate';
 import { Row, type RowKind } from './Row';
+import { rowStyle } from './rowStyle';
 
 export const tableViewStyle = styleTable('TableView', {
   height: 732,
@@ -56,9 +57,10 @@ export class TableView extends Node {
     const { previous } = options;
     this.amount = records.length;
     const shown = previous?.length === records.length ? previous : records;
-    for (const record of shown) this.addRow(record, record.place);
-    const [first] = this.entries.values();
-    const rowWidth = first?.row.width ?? 0;
+    // The language may have changed since, and with it the player's own name, "You".
+    const names = new Map(records.map(({ id, name }) => [id, name]));
+    for (const record of shown) this.addRow({ ...record, name: names.get(record.id) ?? record.name }, record.place);
+    const { width: rowWidth } = options.kind.style ?? rowStyle;
     this.content.setContentSize(rowWidth, this.getHeight());
     for (const { row } of this.entries.values()) this.place(row);
     this.setContentSize(rowWidth + 2 * padding, height + 2 * padding);

@@ -8,7 +8,7 @@ import { ImageFont } from '../../ui/text/ImageFont';
 import { LabelTTF } from '../../ui/text/LabelTTF';
 import { TableView } from './TableView';
 
-test('after overtaking, all amounts have the same size', async () => {
+test('after overtaking, all amounts have the same size, and all names are the current ones', async () => {
   director.pause();
   const scene = await startToolkit({ width: 750, height: 1334, dress: dressGame });
   Object.assign(quarvel, { user: { id: 'me' } });
@@ -22,13 +22,15 @@ test('after overtaking, all amounts have the same size', async () => {
       .sort((a, b) => b.amount - a.amount)
       .map((row, index) => ({ ...row, name: row.id, place: index + 1 }));
   };
-  const view = new TableView(list(2), { kind: { prizes: [] }, previous: list(0) });
+  const previous = list(0).map((row) => ({ ...row, name: 'Old' }));
+  const view = new TableView(list(2), { kind: { prizes: [] }, previous });
   scene.addChild(view);
   play(4);
   const amounts = new Map<string, string>();
   view.runForAllChildren((node) => {
     if (!(node instanceof ImageFont || node instanceof LabelTTF)) return;
     const text = node.getString();
+    expect(text).not.toBe('Old');
     if (/^\d$/.test(text)) amounts.set(text, node.scaleX.toFixed(2));
   });
   expect([...amounts.keys()].sort()).toEqual(['1', '2', '3']);
