@@ -72,6 +72,7 @@ describe('lines', () => {
       'un mot',
       '« cité » !',
     ]);
+    expect(new Label('ブースター。', { size: 20, width: widthOf('ブースター') }).lines).toEqual(['ブース', 'ター。']);
     expect(new Label('mmmmmm', { size: 20, width: widthOf('mmmm') }).lines).toEqual(['mmmm', 'mm']);
   });
 

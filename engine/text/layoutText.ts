@@ -1,4 +1,4 @@
-import { listPieces } from './listPieces';
+import { letterGroups, listPieces } from './listPieces';
 import type { TextStyle } from './TextStyle';
 
 export interface TextLayout {
@@ -68,10 +68,10 @@ function wrap(text: string, width: number): string[] {
   return lines;
 }
 
-/** Returns the letters of an overlong word that fit into a line, at least one. An emoji counts as one letter. */
+/** Returns the letters of an overlong word that fit into a line, at least one. */
 function startThatFits(word: string, width: number): string {
   let start = '';
-  for (const letter of word) {
+  for (const letter of word.match(letterGroups) ?? []) {
     if (start && measure(start + letter) > width) break;
     start += letter;
   }

@@ -9,6 +9,11 @@ const pieces = new RegExp(
   `\\s+|[「『（《“]*[${cjk}][${closing}]*|(?:« )?[^\\s${cjk}]+(?: [!?:;»]+(?=\\s|$))*[${closing}]*`,
   'g',
 );
+/**
+ * Single letters, each with the characters after it that can't begin a line: at most three, because players write long
+ * rows of them. An emoji counts as one letter.
+ */
+export const letterGroups = new RegExp(`.[${closing}]{0,3}`, 'gsu');
 const hasCjk = new RegExp(`[${cjk}]`);
 
 /** Finds words in scripts without spaces. Created for the first such text, because it loads a large dictionary. */
