@@ -58,6 +58,8 @@ class Director {
     const screen = await Screen.open(options);
     this.screen = screen;
     this.setDesignSize(width, height);
+    // The canvas would stay black until the first frame.
+    screen.draw();
     new Input(screen.canvas, (event) => screen.locate(event));
     this.lastFrame = performance.now();
     requestAnimationFrame(this.live);
