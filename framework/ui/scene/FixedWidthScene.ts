@@ -159,9 +159,10 @@ export class FixedWidthScene extends Scene {
       // Before the resize event: an open hint then finds its control in the new place.
       this.placeParts();
     }
+    // Where the site's own bars resize the frame again and again, an unturned scene is only scaled.
     const isUnturned = calcOrientation() === this.currentOrientation;
-    if (force && isUnturned && !this.isRefreshPending && findSource().jumpyFrame) return;
-    if (this.refreshOnTurn(force)) return;
+    const isOnlyScaled = isUnturned && !this.isRefreshPending && findSource().jumpyFrame;
+    if (this.refreshOnTurn(force && !isOnlyScaled)) return;
     const { scene } = this;
     if (quarvel.metha.isFocused() && !FixedWidthScene.canDistractChangeSize) FixedWidthScene.changedSize = true;
     this.setContentSize(roundEven(director.size.width), roundEven(director.size.height));

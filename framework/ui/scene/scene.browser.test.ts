@@ -102,6 +102,27 @@ test('a scene that was turned behind a window is recreated afterwards, also on s
   expect(refresh).toHaveBeenCalledOnce();
 });
 
+test('on sites with a jumpy frame, an unturned scene is scaled and not recreated', () => {
+  const refresh = vi.fn();
+  class LevelMap extends FixedWidthScene {
+    protected override getRefreshSceneActionOnChangeSize() {
+      return refresh;
+    }
+    override onChangeSize(): void {
+      super.onChangeSize({ force: true });
+    }
+  }
+  const { source } = quarvel.config;
+  quarvel.config.source = 'mobile_ok';
+  const scene = new LevelMap('main');
+  scene.build();
+  director.runScene(scene);
+  director.step(0);
+  director.setDesignSize(800, 1334);
+  quarvel.config.source = source;
+  expect([scene.scene.resizeScale, refresh.mock.calls.length]).toEqual([0.8, 0]);
+});
+
 test('the film effect zooms in and returns to the middle, also after a resize', () => {
   const { scene } = old;
   const place = scene.getPosition();
