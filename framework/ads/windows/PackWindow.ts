@@ -11,6 +11,7 @@ import { fitToBox } from '../../ui/layout/fitToBox';
 import { Spine } from '../../ui/spine/Spine';
 import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
+import { placePercentSign } from '../../ui/text/placePercentSign';
 import { createUnframedStyle } from '../../ui/window/createUnframedStyle';
 import { Window } from '../../ui/window/Window';
 import { RewardsListComponent } from '../../windows/RewardsListComponent';
@@ -110,7 +111,7 @@ export class PackWindow extends Window {
     appear(list);
     content.put(list, { y: rewards.y });
     if (discount && product.discount) {
-      const label = generateOnlyText(`-${product.discount}`, FONTS[discount.font]!);
+      const label = generateOnlyText(placePercentSign(`-${product.discount}`), FONTS[discount.font]!);
       appear(label);
       content.put(label, discount);
     }

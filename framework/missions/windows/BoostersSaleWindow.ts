@@ -15,6 +15,7 @@ import { Spine } from '../../ui/spine/Spine';
 import { createPlate } from '../../ui/sprites/createPlate';
 import { createParagraph } from '../../ui/text/createParagraph';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
+import { placePercentSign } from '../../ui/text/placePercentSign';
 import { ScaledProgressBar } from '../../ui/widgets/ScaledProgressBar';
 import { Window } from '../../ui/window/Window';
 import type { Mission } from '../Mission';
@@ -204,7 +205,7 @@ function addBalloons(headline: Node): void {
 
 function addBadge(content: Node, discount: number): void {
   const { badge: place } = style;
-  const lines = ['messages:BoostersSaleWindow.badge.text', `${discount}%`];
+  const lines = ['messages:BoostersSaleWindow.badge.text', placePercentSign(`${discount}%`)];
   const badge = createSaleBadge('boosters_sale', lines, place.textWidth);
   badge.setPosition(place.x, content.height + place.y);
   content.addChild(badge, 1);

@@ -8,6 +8,7 @@ import { fitToBox } from '../../ui/layout/fitToBox';
 import { Layout } from '../../ui/layout/Layout';
 import { generateTTFText } from '../../ui/text/generateTTFText';
 import { getLocalizedText } from '../../ui/text/getLocalizedText';
+import { placePercentSign } from '../../ui/text/placePercentSign';
 import { shopFrame, showAvailable } from './showAvailable';
 
 addFonts({
@@ -38,7 +39,7 @@ export class TileBadge extends Sprite {
     const { fraction, margin, scale } = tileBadgeStyle;
     const words = splitHalfByWord(getLocalizedText(text));
     const lines = [
-      amount === undefined ? undefined : generateTTFText(amount, FONTS.TILE_SHOP_BADGE_AMOUNT_TEXT!),
+      amount === undefined ? undefined : generateTTFText(placePercentSign(amount), FONTS.TILE_SHOP_BADGE_AMOUNT_TEXT!),
       ...words.map((line) => generateTTFText(line, FONTS.TILE_SHOP_BADGE_TEXT!)),
     ];
     const content = new Layout(lines, { direction: TOP_TO_BOTTOM, margin });

@@ -11,6 +11,7 @@ import { createPlate } from '../../../framework/ui/sprites/createPlate';
 import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
+import { placePercentSign } from '../../../framework/ui/text/placePercentSign';
 import { Window } from '../../../framework/ui/window/Window';
 import { Chest } from '../../model/components/Chest';
 import { getGame } from '../../model/Game';
@@ -92,7 +93,7 @@ function createPrize({ prob, ...unit }: UnitKind & { prob: number }): Node {
   fitToBox(image, { width: imageFraction * size, height: imageFraction * size, maxScale });
   image.setPosition(size / 2, size / 2 + dy);
   prize.addChild(image);
-  const text = generateTTFText(`${prob}%`, FONTS.UNIT_PROB!);
+  const text = generateTTFText(placePercentSign(`${prob}%`), FONTS.UNIT_PROB!);
   text.fitTo(size - 2 * chance.right);
   text.setAnchorPoint(1, 0.5);
   text.setPosition(size - chance.right, chance.y);
