@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { noop } from '../../core/noop';
 import { Random } from '../../core/Random';
 import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
@@ -40,21 +41,34 @@ test("an editor's choice of a version replaces the newest one outside the main s
   choose.mockRestore();
 });
 
-test('whenLoaded unblocks the screen after a 404 and when the episode is destroyed', () => {
+test('a missing bundle unblocks the screen and offers a restart, but only to a waiting player', () => {
+  let fail = () => {};
   const release = vi.fn();
-  const loadBundle = (_: string, { onFailure }: { onFailure: (error: object) => void }) =>
-    void setTimeout(() => onFailure({ status: 404 }));
+  const open = vi.fn();
+  const loadBundle = (_: string, { onFailure }: { onFailure: (error: object) => void }) => {
+    fail = () => onFailure({ status: 404 });
+  };
   Object.assign(quarvel.bundleLoader, { addBlockWindow: () => release, loadBundle, deleteBundle: vi.fn() });
-  vi.useFakeTimers();
+  Object.assign(quarvel, { windows: { open } });
   new Episode(0, 0).getLevel(0).load();
-  expect(release).not.toHaveBeenCalled();
-  vi.runAllTimers();
-  vi.useRealTimers();
+  fail();
+  expect([release.mock.calls, open.mock.calls]).toEqual([[[]], [['RestartWindow']]]);
+
+  const ahead = new Episode(0, 0);
+  ahead.loadData();
+  fail();
+  expect(open).toHaveBeenCalledOnce();
+  ahead.getLevel(0).load();
+  expect(open).toHaveBeenCalledTimes(2);
+});
+
+test('destroying an episode unblocks the screen', () => {
+  const release = vi.fn();
+  Object.assign(quarvel.bundleLoader, { addBlockWindow: () => release, loadBundle: noop, deleteBundle: noop });
+  const level = new Episode(0, 0).getLevel(0);
+  level.load();
+  level.unload();
   expect(release).toHaveBeenCalledOnce();
-  const impatient = new Episode(0, 0).getLevel(0);
-  impatient.load();
-  impatient.unload();
-  expect(release).toHaveBeenCalledTimes(2);
 });
 
 test('CalcHash changes with the gameplay content only', () => {

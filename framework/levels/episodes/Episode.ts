@@ -35,6 +35,8 @@ export class Episode {
 
   /** Callers of `whenLoaded`, each with the function that unblocks the screen. */
   private waiting: { release: () => void; callback: (episode: Episode) => void }[] = [];
+  /** True when the server no longer has a needed bundle, because a newer release has replaced it. */
+  private isOutdated = false;
   private content?: LevelsDocument;
   private readonly bundleLoads = new Map<string, SuccessWait>();
 
@@ -124,13 +126,11 @@ export class Episode {
     return undefined;
   }
 
-  /** Calls back when the episode is loaded, and blocks the screen until then. */
+  /** Calls back when the episode is loaded, and blocks the screen until then. Offers a restart if it can't be loaded. */
   whenLoaded(callback: (episode: Episode) => void): void {
-    if (this.loaded) {
-      callback(this);
-      return;
-    }
-    this.waiting.push({ release: quarvel.bundleLoader.addBlockWindow(), callback });
+    if (this.loaded) callback(this);
+    else if (this.isOutdated) quarvel.windows.open('RestartWindow');
+    else this.waiting.push({ release: quarvel.bundleLoader.addBlockWindow(), callback });
   }
 
   destructor(): void {
@@ -150,13 +150,19 @@ export class Episode {
   }
 
   /**
-   * Tries until the bundle is loaded. It is released together with the episode. Without `onMissing`, a missing bundle
-   * ends the wait for the episode.
+   * Tries until the bundle is loaded. It is released together with the episode. Without `onMissing`, the episode can't
+   * be loaded when the server doesn't have the bundle.
    */
-  protected loadBundle(name: string, onLoaded: () => void, onMissing: () => void = () => this.endWaiting()): void {
+  protected loadBundle(name: string, onLoaded: () => void, onMissing: () => void = () => this.onOutdated()): void {
     const start = ({ onSuccess, onFailure }: Attempt) =>
       quarvel.bundleLoader.loadBundle(name, { onSuccess: () => onSuccess(), onFailure });
     this.bundleLoads.set(name, new SuccessWait(start, onLoaded, onMissing));
+  }
+
+  /** Offers a restart only to a waiting player: the map also loads episodes ahead. */
+  private onOutdated(): void {
+    this.isOutdated = true;
+    if (this.endWaiting().length > 0) quarvel.windows.open('RestartWindow');
   }
 
   protected onceLoaded(): void {
