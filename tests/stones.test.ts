@@ -400,6 +400,8 @@ test('the last level of an episode leads to its story and the next episode, and 
   await win(third);
   await pressButtonOf(third, 'victorywindow');
   await waitFor(third, () => quarvel.environment.isScene('comics'));
+  // It contains the opening sound of dialogues.
+  expect(await third.evaluate(() => quarvel.bundleLoader.isLoaded('dialogues_minimal'))).toBe(true);
   expect((await closeWindows(third)).slice(0, 2)).toEqual(['finishepisodewindow', 'startepisodewindow']);
   expect(await third.evaluate(() => [quarvel.user.episode, quarvel.user.level])).toEqual([1, 0]);
 

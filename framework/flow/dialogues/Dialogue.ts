@@ -78,7 +78,9 @@ export class Dialogue extends EventEmitter<DialogueEvents> {
   ) {
     super();
     this.data = toArray(data) as readonly DialogueStage[];
-    this.bundlesToLoad = unique(['dialogues', ...(options.bundles ?? [])]).filter((name) => bundles[name]);
+    // The opening sound is in "dialogues_minimal".
+    const names = ['dialogues', 'dialogues_minimal', ...(options.bundles ?? [])];
+    this.bundlesToLoad = unique(names).filter((name) => bundles[name]);
   }
 
   get isLastStage(): boolean {

@@ -11,7 +11,7 @@ import { showStory } from './showStory';
 const screens = { upright: [750, 1334], square: [1334, 1000], wide: [2000, 900], narrow: [320, 900] } as const;
 const open = (screen: keyof typeof screens) => {
   const [width, height] = screens[screen];
-  return startToolkit({ width, height, bundles: ['game'], dress: dressGame });
+  return startToolkit({ width, height, bundles: ['game', 'dialogues_minimal'], dress: dressGame });
 };
 const tap = () => {
   finger('down', 100, 900);
