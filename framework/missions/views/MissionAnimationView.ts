@@ -16,6 +16,7 @@ import { noop } from '../../core/noop';
 import { styleTable } from '../../core/styles/styles';
 import { missionTypes } from '../../data/missionTypes';
 import { quarvel } from '../../quarvel';
+import { isLinkLoaded } from '../../resources/virtualLinks';
 import { Missions } from '../Missions';
 
 export const missionAnimationStyle = styleTable('MissionAnimationView', {
@@ -131,8 +132,11 @@ const playSound = (name: string) =>
 function findIcon(kind: number | 'gold', id: number): string {
   if (kind === 'gold') return '@menubar#frame#coin_png';
   const { skins } = quarvel;
-  const mark = kind === TYPE_COLLECT_MARK ? skins.getSlot<string>('missionMarkIcon', { type: kind }) : undefined;
-  if (kind !== TYPE_LETTER) return mark ?? Missions.findIcon(kind) ?? '';
+  const usual = Missions.findIcon(kind) ?? '';
+  if (kind === TYPE_COLLECT_MARK) return skins.getSlot('missionMarkIcon', { type: kind }) ?? usual;
+  if (kind !== TYPE_LETTER) return usual;
   const type = id % (Missions.entries.get(kind)?.STAR_TYPES_AMOUNT ?? 2);
-  return skins.getSlot('missionStar', { type }) ?? `@game#frame#mission_star${type}_png`;
+  const star = skins.getSlot<string>('missionStar', { type }) ?? `@game#frame#mission_star${type}_png`;
+  // Only some games have images for the types of stars.
+  return isLinkLoaded(star) ? star : usual;
 }

@@ -3,6 +3,7 @@ import { director, Node } from '../../../engine';
 import { play } from '../../../engine/testing/startEngine';
 import { missionTypes } from '../../data/missionTypes';
 import { startToolkit } from '../../ui/testing/startToolkit';
+import { Missions } from '../Missions';
 import { MissionAnimationView } from './MissionAnimationView';
 
 const icon = '@reward_icons#frame#reward_exp_png';
@@ -39,4 +40,10 @@ test('an item that flies to a target lands there once and calls back', () => {
     1,
     [{ type: 'return', value: 0 }],
   ]);
+});
+
+test('the items of a tournament without star images look like its icon', () => {
+  Missions.add(missionTypes.TYPE_LETTER, { name: 'Candies', icon });
+  MissionAnimationView.show(missionTypes.TYPE_LETTER, parent, { victory: true, beginPos });
+  expect(parent.children[0]!.children[0]!.width).toBeGreaterThan(0);
 });
