@@ -20,7 +20,7 @@ export class BonusWorldLockedIcon extends SideBarIcon {
       isAvailable: () => {
         const entry = Missions.entries.get(missionTypes.TYPE_BONUS_WORLD);
         const { eventManager, user } = quarvel;
-        if (!event || !entry || eventManager.isActive('bonusworld')) return false;
+        if (!event || event.getTimeLeft() <= 0 || !entry || eventManager.isActive('bonusworld')) return false;
         return user.checkAvailable(entry.available, { future: true }) && event.getTimeBeforeStart() <= ANNOUNCEMENT_MS;
       },
       getState: () => {

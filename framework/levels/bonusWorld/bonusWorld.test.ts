@@ -98,4 +98,6 @@ test('a locked icon announces the world for seven days and opens it', () => {
   expect(read()).toEqual([false, 0]);
   openPage();
   expect([read(), getWorld().getProgress()]).toEqual([false, 0]);
+  vi.advanceTimersByTime(30 * ONE_DAY);
+  expect(read()).toBe(false);
 });
