@@ -180,11 +180,17 @@ test('boosters, moves and rewards are paid once, also when the page is killed ri
   expect(await first.evaluate(() => quarvel.boostersCounter.getAmount(5))).toBe(owned - 1);
 
   await first.evaluate(() => {
+    (levels.currentGame as Stones).tap({ column: 0, row: 0 });
+    quarvel.scenes.runningScene()!.closeAction();
+  });
+  await waitFor(first, isWindowOpen);
+  // The offer of more moves replaces the question whether to leave.
+  await first.evaluate(() => {
     const game = levels.currentGame as Stones;
     game.moves = 1;
     game.tap({ column: 0, row: 0 });
   });
-  await waitFor(first, isWindowOpen);
+  await waitFor(first, () => quarvel.windows.currentWindow()?.name === 'prolongationwindow');
   await first.evaluate(() => {
     const priced: UseGoldButton[] = [];
     quarvel.windows.currentWindow()!.runForAllChildren((node) => {

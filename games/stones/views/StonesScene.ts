@@ -36,7 +36,7 @@ export class StonesScene extends LevelScene {
     this.boosters = game.levelWithTutorial() ? [] : Stones.BOOSTERS.map((_, id) => new BoosterView(game, id));
     for (const part of [this.field, this.moves, ...this.boosters]) this.scene.addChild(part);
     this.placeParts();
-    game.onMovesUsedUp = this.createListener(() => this.offerMoves());
+    game.onMovesUsedUp = this.createListener(() => ProlongationWindow.offer(this.prolongation, () => game.lose()));
     game.onChangeBoosters = this.createListener(() => {
       for (const booster of this.boosters) booster.refresh();
     });
@@ -69,12 +69,5 @@ export class StonesScene extends LevelScene {
       done();
       HelpOffers.showIfCanMoves((amount) => this.game.addMoves(amount));
     });
-  }
-
-  private offerMoves(): void {
-    const { metha } = quarvel;
-    const action = metha.showWindow(ProlongationWindow, this.prolongation, () => this.game.lose());
-    const filter = () => this.game.outcome === undefined;
-    metha.displayWhenFreeFocus({ focus: 'Prolongation', control: 'MenuBarGoldItem', filter, action });
   }
 }

@@ -61,6 +61,16 @@ export class ProlongationWindow extends Window {
   private readonly moves: number;
   private readonly alert;
 
+  /** Opens the window as soon as the focus is free, unless the level has ended by then. */
+  static offer(prolongation: Prolongation, onCancel: () => void): void {
+    const { metha, windows } = quarvel;
+    // The last move can end while the player is asked whether to leave. The question holds the focus.
+    windows.list.find(({ name }) => name === 'confirmexitwindow')?.closeIfOpen();
+    const action = metha.showWindow(ProlongationWindow, prolongation, onCancel);
+    const filter = () => prolongation.game.outcome === undefined;
+    metha.displayWhenFreeFocus({ focus: 'Prolongation', control: 'MenuBarGoldItem', filter, action });
+  }
+
   constructor(
     private readonly prolongation: Prolongation,
     private readonly onCancel: () => void,
@@ -97,9 +107,6 @@ export class ProlongationWindow extends Window {
       onClose: this.onCancel,
     });
     quarvel.eventLogger.logEvent('moves_show');
-    // The last move can end while the player is asked whether to leave.
-    const exitWindow = quarvel.windows.list.find(({ name }) => name === 'confirmexitwindow');
-    exitWindow?.closeIfOpen();
   }
 
   /** The first attempt shows what would be lost, the second gives up. */
