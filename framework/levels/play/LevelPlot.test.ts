@@ -108,6 +108,19 @@ test('the end of an episode is shown once, on its page, also when a closed page 
   expect(seen).toEqual(['map, new page']);
 });
 
+test('the comics of an episode that ends within a cup are shown once, after the last round', () => {
+  comicses.finishEpisode = comics('comics');
+  const { metha, plot } = quarvel;
+  const level = win(0, 14);
+  const leave = () => metha.distract({ focus: 'boatswain', action: (next) => plot.GameLeave(next, { level }) });
+  metha.mainObject.listReturnSteps = () => [show('round')];
+  leave();
+  expect(seen.splice(0)).toEqual(['round']);
+  metha.mainObject.listReturnSteps = (_, goBack) => [goBack];
+  leave();
+  expect(seen).toEqual(['comics', 'map, old page', 'FinishEpisodeWindow']);
+});
+
 test.each([
   { projectName: 'gumdrift', first: ['map, new page', 'open 0', 'StartEpisodeWindow'] },
   { projectName: 'gumdrift', story: true, first: ['begin', 'level'] },

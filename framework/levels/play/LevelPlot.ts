@@ -84,9 +84,10 @@ export class LevelPlot extends Plot {
     const hasStory = !user.isPassedAll() || this.finishedEpisode !== undefined;
     const isNews = hasStory && level.wasCurrent && level.isPassedLevel();
     const dialogue = isNews && getDialogueAfterLevel(level);
-    const goBack: Step = (next) => this.leaveLevel(next, level);
+    // In a cup, the next round can start in place of this step. The comics wait for the end of the cup.
+    const goBack: Step = (next) =>
+      metha.compound(next, [...this.listEpisodeComics(), (leave) => this.leaveLevel(leave, level)]);
     metha.compound(done, [
-      ...this.listEpisodeComics(),
       ...(metha.getMainObject().listReturnSteps?.(level, goBack) ?? [goBack]),
       ...(dialogue ? [metha.showWindow('StoryDialogue', dialogue)] : []),
     ]);
