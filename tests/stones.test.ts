@@ -203,7 +203,10 @@ test('boosters, moves and rewards are paid once, also when the page is killed ri
 
   await first.evaluate(() => levels.currentGame!.lose());
   await pressButtonOf(first, 'losewindow');
-  await pressButtonOf(first, 'levelstartwindow');
+  // Only the lost level is behind the start window: closing the window also starts the level.
+  await waitFor(first, () => quarvel.windows.currentWindow()?.name === 'levelstartwindow');
+  await waitFor(first, isWindowOpen);
+  await first.evaluate(() => quarvel.windows.currentWindow()!.closeByBackButton!());
   await waitFor(first, isPlaying);
   const before = await readProgress(first);
   expect(before).toEqual({ lives: 4, gold: 750, level: 1, stars: 0, shovels: 1, streak: 0 });

@@ -33,7 +33,6 @@ export interface PlayOptions extends GameOptions {
   level?: Level;
   /** True when the player goes on from a won level. */
   playNext?: boolean;
-  replay?: boolean;
   /** True when a daily task or a mission sent the player. */
   dailyTask?: boolean;
   mission?: boolean;

@@ -34,6 +34,6 @@ export class Boatswain {
   };
 
   REPLAY(next: () => void, options: PlayOptions = {}): void {
-    quarvel.metha.wantsToReplay(next, { ...options, level: this.level, replay: true });
+    quarvel.metha.wantsToReplay(next, { ...options, level: this.level });
   }
 }

@@ -70,8 +70,9 @@ export class LevelStartWindow extends Window {
         text: toCapitals(getLocalizedText('messages:Play')),
         onPressed: () => this.play(),
       },
-      // Closing the window of a replay starts the level too, because only the finished level is behind it.
-      onClose: this.options.replay ? this.start : undefined,
+      // Before a replay and the next round of a cup, only the finished level is behind the window. It has no exit, so
+      // closing the window starts the level too.
+      onClose: quarvel.environment.isInLevel() ? this.start : undefined,
     });
     if (quarvel.config.type !== 'board' && !gameHas('noFriendScores')) HighScoresComponent(this, this.level);
     HardLevelDecorationComponent(this, this.level);
