@@ -87,7 +87,7 @@ export class SocialBountyManager extends BountyManager {
       .flatMap((friends) => Random.shuffle(friends))
       .map(({ id, avatar }) => ({ id, avatar }));
     this.prizes = PRIZES.flatMap(({ id, gift, friends, min = friends }) => {
-      const isPossible = 'lives' in gift ? quarvel.lives !== undefined : keepPayable(gift) !== undefined;
+      const isPossible = canGive(gift);
       const isActive = SocialBountyManager.ACTIVE_TYPES.some((type) => type in gift);
       if (rest.length < min || !isPossible || !isActive) return [];
       return [{ id, gift: calcGift(gift), friends: rest.splice(0, friends) }];
@@ -111,6 +111,12 @@ export class SocialBountyManager extends BountyManager {
     const prizes = this.prizes.map(({ id, friends }) => ({ id, friends }));
     DataLoader.save(DataLoaderTypes.BOUNTY, { when, prizes });
   }
+}
+
+function canGive(gift: Bounty['gift']): boolean {
+  if ('lives' in gift) return quarvel.lives !== undefined;
+  if ('stars' in gift && !quarvel.config.results) return false;
+  return keepPayable(gift) !== undefined;
 }
 
 function calcGift(gift: Bounty['gift']): Bounty['gift'] {

@@ -218,6 +218,8 @@ test("a friend who was asked isn't asked again for a day", () => {
 test('a bounty is paid once, after the friends were asked, and announced until it is taken', () => {
   const inbox = openInbox();
   quarvel.flags.noviral = false;
+  // Without level results, stars aren't a prize.
+  quarvel.starChest = {} as never;
   const bounties = new SocialBountyManager();
   bounties.sendIfNeed();
   bounties.sendIfNeed();
