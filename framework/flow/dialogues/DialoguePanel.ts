@@ -103,7 +103,7 @@ export class DialoguePanel extends Node {
       if (this.plate) this.addChild(this.plate, 2);
     }
     this.plateOwner = owner;
-    if (view) this.plate?.placeOver(view.x, this);
+    if (view) this.plate?.placeOver(view.restX, this);
     this.pointAt(view);
   }
 
@@ -113,7 +113,7 @@ export class DialoguePanel extends Node {
     // On a narrow panel, the speaker's name takes the arrow's place.
     this.arrow.visible = person !== undefined && this.width > 2 * person.width;
     if (!person) return;
-    const { isRight, x, width } = person;
+    const { isRight, restX: x, width } = person;
     this.arrow.flippedX = isRight;
     const toMiddle = isRight ? -1 : 1;
     const place = arrow.offsetX === 'relative' ? x + (toMiddle * width) / 2 : toMiddle * arrow.offsetX;

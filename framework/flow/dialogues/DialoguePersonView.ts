@@ -20,6 +20,8 @@ const CHANGE = 0.2;
 /** A person on the panel of a dialogue who speaks or listens. */
 export class DialoguePersonView extends Node {
   readonly isRight: boolean;
+  /** The person's place on the panel; `x` differs while sliding in. */
+  readonly restX: number;
   private readonly figure: Spine;
   private slider?: HideHandler;
   private active = false;
@@ -41,7 +43,8 @@ export class DialoguePersonView extends Node {
     this.cascadeColor = true;
     // On a narrow panel, two persons move apart as far as possible.
     const x = Math.min(width / 2 + offsetX, panel.width / 4);
-    this.setPosition(this.isRight ? panel.width - x : x, panel.height + offsetY);
+    this.restX = this.isRight ? panel.width - x : x;
+    this.setPosition(this.restX, panel.height + offsetY);
     this.setScale(this.isRight ? -scale : scale, scale);
 
     this.figure = new Spine(json);
