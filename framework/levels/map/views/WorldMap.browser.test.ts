@@ -2,6 +2,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { director, Node } from '../../../../engine';
 import { finger } from '../../../../engine/testing/startEngine';
 import { noop } from '../../../core/noop';
+import { FingerView } from '../../../flow/forces/FingerView';
 import { quarvel } from '../../../quarvel';
 import type { FixedWidthScene } from '../../../ui/scene/FixedWidthScene';
 import { startToolkit } from '../../../ui/testing/startToolkit';
@@ -82,6 +83,24 @@ test('the map covers the window at every zoom, and shows only the buildings near
   const { x, y } = map.getContainerPosition();
   expect(map.zoom).toBe(0.5);
   expect([x + 4000 >= map.width, y + 3000 >= map.height]).toEqual([true, true]);
+});
+
+test('the hand on a building stays hidden with its control while the map moves', () => {
+  const { map, buildings } = open({ home: [2000, 1500], shop: [2100, 1500] });
+  const { metha } = quarvel;
+  quarvel.metha = {
+    ...metha,
+    registerControl: (_name: string, show: (visible: boolean) => void) => show(false),
+  } as never;
+  map.addTarget(buildings[0]!);
+  quarvel.metha = metha;
+  map.scrollTo(buildings[1], { instant: true });
+  director.step(0.1);
+  const hands: Node[] = [];
+  map.runForAllChildren((node) => {
+    if (node instanceof FingerView) hands.push(node);
+  });
+  expect(hands.map(({ visible }) => visible)).toEqual([false]);
 });
 
 test("the map scene has the game's controller show the buildings, and clears it when another scene starts", () => {

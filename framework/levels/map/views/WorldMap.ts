@@ -1,4 +1,4 @@
-import { ease, easeInOut, moveTo, type Node, type Point, type Size, Sprite, type Touch } from '../../../../engine';
+import { ease, easeInOut, moveTo, Node, type Point, type Size, Sprite, type Touch } from '../../../../engine';
 import { throwAsync } from '../../../core/errors/throwAsync';
 import { noop } from '../../../core/noop';
 import { styleTable } from '../../../core/styles/styles';
@@ -6,6 +6,7 @@ import { FingerView } from '../../../flow/forces/FingerView';
 import { Metha } from '../../../flow/Metha';
 import { quarvel } from '../../../quarvel';
 import { bundles } from '../../../resources/bundles';
+import { createBox } from '../../../ui/layout/createBox';
 import { MapScrollView } from '../../../ui/map/MapScrollView';
 import { pointerStyle } from '../../../ui/pointer/pointerStyle';
 import { Spine } from '../../../ui/spine/Spine';
@@ -56,13 +57,15 @@ const LONGEST_SCROLL_SECONDS = 0.7;
 /** The flow continues after this fraction of the scroll, while the map slows down. */
 const SCROLL_CALLBACK = 0.45;
 const MAX_ANIMATIONS = 30;
+/** Above the buildings and the animations. */
+const TARGET_Z_ORDER = 1000;
 
 /** The map of buildings between the levels, which the player drags and zooms. A tap on a building selects it. */
 export class WorldMap extends MapScrollView {
   readonly buildingViews = new Map<string, BuildingView>();
   /** Shows a new task of the game. The scene fills it. */
   animateNewTask: (task: unknown) => void = noop;
-  private finger?: FingerView;
+  private target?: Node;
   private pressed?: { building: Building; touch: Touch };
 
   constructor(private readonly createBuildingView: (building: Building) => BuildingView) {
@@ -84,8 +87,8 @@ export class WorldMap extends MapScrollView {
       if (building.throwaway && building.isComplete()) continue;
       const view = this.createBuildingView(building);
       this.buildingViews.set(building.name, view);
-      // Lower buildings are nearer: they overlap those behind them.
-      this.container.addChild(view, this.container.height - building.y);
+      // Lower buildings are nearer: they overlap those behind them. Animations with the depth 1 overlap all buildings.
+      this.container.addChild(view, 1 - building.y / this.container.height);
     }
   }
 
@@ -133,15 +136,18 @@ export class WorldMap extends MapScrollView {
     this.removeTarget();
     const view = this.buildingViews.get(building.name);
     if (!view) return;
-    this.finger = new FingerView(1, { control: 'world_map_finger' });
-    this.finger.setPosition(view.x, view.y);
-    this.container.addChild(this.finger, this.container.height + 1);
-    this.finger.standardLoop();
+    const finger = new FingerView(1, { control: 'world_map_finger' });
+    // The map changes the visibility of its own children, and the hand's control that of the hand.
+    this.target = new Node();
+    this.target.setPosition(view.x, view.y);
+    this.target.addChild(finger);
+    this.container.addChild(this.target, TARGET_Z_ORDER);
+    finger.standardLoop();
   }
 
   removeTarget(): void {
-    this.finger?.removeFromParent();
-    this.finger = undefined;
+    this.target?.removeFromParent();
+    this.target = undefined;
   }
 
   // ——— Taps ———
@@ -180,18 +186,21 @@ export class WorldMap extends MapScrollView {
   }
 
   private addAnimations(data: MapData): void {
-    const { width, height } = this.container;
     const { resolutionScale } = quarvel;
     for (let index = 0; index <= MAX_ANIMATIONS; index++) {
       const json = listHolders()
         .map((name) => bundles[name]?.jsons[`map_json${index}`])
         .find(Boolean);
       if (!json) continue;
-      const { x = 0, y = 0, zOrder = 0 } = data[`map_json${index}`] ?? {};
+      const { x = 0, y = 0, width = 0, height = 0, zOrder = 0 } = data[`map_json${index}`] ?? {};
       const animation = new Spine(json);
       animation.setAnimation(0, 'animation', true);
-      animation.setPosition(width / 2 + x * resolutionScale, height / 2 + y * resolutionScale);
-      this.container.addChild(animation, zOrder);
+      // The map hides what is outside the view, but not every file has a size.
+      const size = {
+        width: Math.max(animation.width, width * resolutionScale),
+        height: Math.max(animation.height, height * resolutionScale),
+      };
+      this.container.put(createBox(size, animation), { x: x * resolutionScale, y: y * resolutionScale }, zOrder);
     }
   }
 }
