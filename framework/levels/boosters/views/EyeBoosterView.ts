@@ -1,4 +1,4 @@
-import { call, delay, fadeIn, fadeOut, isUprightScreen, Node, sequence } from '../../../../engine';
+import { call, delay, fadeIn, fadeOut, isUprightScreen, Node, repeatForever, sequence } from '../../../../engine';
 import { quarvel } from '../../../quarvel';
 import { getSceneSize } from '../../../ui/scene/getSceneSize';
 import { Spine } from '../../../ui/spine/Spine';
@@ -14,6 +14,8 @@ export interface EyeBoardView {
 
 const PASSES = 2;
 const Z_ORDER = 110;
+/** Length of the sound that repeats while the light wanders. */
+const SOUND_SECONDS = 0.9;
 /** Distances to a letter at which the light begins and ends to uncover it. */
 const LIGHT = { from: 300, to: 100 };
 
@@ -47,6 +49,8 @@ export class EyeBoosterView extends Node {
       eye.setCompleteListenerRemove();
       eye.setAnimation(0, 'activate');
       const letters = board.addHiddenLetters().sort((a, b) => a.x - b.x);
+      const play = call(() => void quarvel.audio.playSound('@boosters#url#eye_effect'));
+      this.runAction(repeatForever(sequence(play, delay(SOUND_SECONDS))));
       this.runPass(letters, 0);
     });
   }
@@ -55,11 +59,11 @@ export class EyeBoosterView extends Node {
   private runPass(letters: readonly Node[], pass: number): void {
     const [first, last] = [letters[0], letters.at(-1)];
     if (!first || !last || pass === PASSES) {
+      this.stopAllActions();
       for (const letter of letters) letter.removeFromParent();
       this.board.showUpElements();
       return;
     }
-    quarvel.audio.playSound('@boosters#url#eye_effect');
     const length = last.x - first.x + 2 * LIGHT.from;
     const fade = ((LIGHT.from - LIGHT.to) / length) * this.seconds;
     let pending = letters.length;
