@@ -36,8 +36,8 @@ export const comboBarStyle = styleTable('ComboBarView', {
   goal: { x: 262, y: 50 },
   /** Place, scale and angle from which a won card appears. */
   reward: { x: 262, y: 40, scale: 0.42, rotation: 18 },
-  /** Images of the prizes; the last one stands for all further ones. */
-  goals: ['combo_goal_0', 'combo_goal_1', 'combo_goal'],
+  /** Images of the prizes; the last one stands for all further ones. A card skin can replace the first two. */
+  goals: [image('combo_goal_0'), image('combo_goal_1'), image('combo_goal')],
   /** Images of the points by the kind of the move that has filled them. */
   progressImages: {} as Record<string, string>,
 });
@@ -126,7 +126,7 @@ export class ComboBarView extends Node implements LevelPart {
   private showGoal(): Node {
     const { goals, goal } = comboBarStyle;
     this.goal?.removeFromParent();
-    this.goal = this.addAt(new Sprite(image(goals[this.combo.currentGoal] ?? goals.at(-1)!)), goal);
+    this.goal = this.addAt(new Sprite(goals[this.combo.currentGoal] ?? goals.at(-1)!), goal);
     return this.goal;
   }
 
