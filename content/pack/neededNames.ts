@@ -154,7 +154,7 @@ export const neededNames: Record<string, NeededNames> = {
   },
   starter_pack: { skeletons: each('pack_json', '0_start 0_idle 1_start 1_idle 2_start 2_idle') },
   piggybank_window: { skeletons: each('piggy_json', 'piggy_bank piggy_full piggy_help piggy_victory') },
-  temp_good_finish_window: { skeletons: each('lives_json', 'no_life'), sounds: ['lives_effect'] },
+  temp_good_finish_window: { skeletons: each('lives_json', 'no_life idle'), sounds: ['lives_effect'] },
   centerhint: { pictures: words('worker_hint_png') },
   transition: { skeletons: { transition_json: words('open close closed') } },
 

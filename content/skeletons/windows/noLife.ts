@@ -20,5 +20,10 @@ export const noLife = (thing: Draw): Figure => ({
       face: { turn: wave(4), move: drift(0, 4, { rounds: 2 }) },
       tear: { move: '0:0,0 0.6:0,0 1.5:-6,-60 2.4:-6,-60', fade: '0:0 0.3:1 1.2:1 1.5:0 2.4:0' },
     }),
+    idle: movement(2.4, {
+      thing: { size: breathe(0.025) },
+      face: { move: drift(0, 4) },
+      tear: { fade: '0:0' },
+    }),
   },
 });
