@@ -39,6 +39,9 @@ const share = <T>(names: string, value: T): Record<string, T> =>
 /** Windows without a decoration at their top. */
 const withoutTop = ['missionwindow', 'extrawindow', 'victorywindow'];
 const letterWindow = '@letter_tournament#json#json';
+/** Returns the season's hero in the windows of tournaments. */
+const findHero = (season: string) => () =>
+  (styles[season] as { heroTitleAnimation?: unknown } | undefined)?.heroTitleAnimation;
 /** Tournaments that pause while the season has one with its own marks, or its own tulips. */
 const others = { marks: [TYPE_COMBO, TYPE_BURN_NEARBY], tulips: [TYPE_COLLECT_MARK, TYPE_COMBO] };
 const letters = (icon: string) => ({ type: TYPE_LETTER, icon, rules: 'letter_rules_json' });
@@ -148,6 +151,7 @@ export const projectSkins: Record<string, Partial<Record<ProjectName, ProjectSki
       frames: xmasBanner,
       mission: xmasLetters,
       spines: { ...xmasWardrobe, [letterWindow]: 'mission_window_json' },
+      values: { missionWindowHero: findHero('xmasNewStyles') },
     },
     cardmarrow: {
       texts: [letterTrio, letterMoves, clovers],
@@ -207,7 +211,7 @@ export const projectSkins: Record<string, Partial<Record<ProjectName, ProjectSki
       windows: { valentines_decor_bottom: ['leaderswindow'], valentines_decor_top: withoutTop },
       mission: valentinesLetters,
       spines: { [letterWindow]: 'mission_window_json' },
-      values: { missionWindowHero: () => (styles.Valentines as { heroTitleAnimation?: unknown })?.heroTitleAnimation },
+      values: { missionWindowHero: findHero('Valentines') },
     },
   },
   easter: {
