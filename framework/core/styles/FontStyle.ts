@@ -23,6 +23,7 @@ export interface FontStyle {
   /** The image font for numbers; "default" when not given. */
   name?: string;
   scale?: number;
+  /** Scales of level numbers from 100 and from 1000 on. */
   alternativeSizes?: number[];
   /** Marks fonts, which `overrideStyles` replaces as a whole and copies share. */
   fnt?: true;

@@ -9,14 +9,12 @@ import { levelViewStyle } from '../levelViewStyle';
 const plain = { size: 40, color: COLORS.WHITE, name: 'default' };
 addFonts({ LEVEL_TITLE_TEXT: plain, LEVEL_NOT_PASSED_TITLE_TEXT: plain });
 
-/** Numbers from 100 and from 1000 on are smaller. */
-const LONG_SCALE = 0.9;
-const LONGEST_SCALE = 0.8;
-
-/** Writes the level's number on a button. */
+/** Writes the level's number on a button. Numbers from 100 and from 1000 on are smaller. */
 export function generateLevelId(button: Node, type: Level['type'], number: number): Node {
-  const label = generateTTFText(number, findFont(type));
-  if (number >= 100) label.setScale(number >= 1000 ? LONGEST_SCALE : LONG_SCALE);
+  const font = findFont(type);
+  const label = generateTTFText(number, font);
+  const { alternativeSizes: [long = 0.9, longest = 0.8] = [] } = font;
+  if (number >= 100) label.setScale(number >= 1000 ? longest : long);
   const { x, y } = levelViewStyle.LevelId;
   button.put(label, { x, y }, 1);
   return label;
