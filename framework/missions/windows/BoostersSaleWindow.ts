@@ -214,13 +214,26 @@ function addBadge(content: Node, discount: number): void {
 /** Packs whose images stand in two rows. */
 const largePacks = ['cellPack2', 'linePack3', 'colorPack4'];
 
+/** Right end of what is visible in a product's image, as a fraction of its width. */
+const IMAGE_WIDTH = 0.8;
+
 /** Creates several images of a product, each partly covered by the one before, with its amount. */
 function createFan({ key, icon, label }: MoneyProduct): Node {
-  const { amount, step, labelSize, secondRow } = style.fan;
+  const { amount, labelSize, secondRow } = style.fan;
   const rows = largePacks.includes(key) ? [secondRow, { x: 0, y: 0 }] : [{ x: 0, y: 0 }];
   const size = style.fan.size - rows[0]!.y;
+  let { step } = style.fan;
   const fan = new Node();
   fan.setContentSize(size + (amount - 1) * step, style.fan.size);
+  if (label !== undefined) {
+    const text = generateOnlyText(`${label}`, FONTS.BIG_BUTTON_TEXT!);
+    text.fitTo(fan.width / 2, labelSize);
+    text.setAnchorPoint(1, 0);
+    text.setPosition(fan.width, size / 8);
+    fan.addChild(text, 1);
+    // The images leave room for a long amount, which may cover only the empty side of the last one.
+    step = Math.min(step, (fan.width - text.width - IMAGE_WIDTH * size) / (amount - 1));
+  }
   for (const { x, y } of rows)
     for (let place = amount - 1; place >= 0; place--) {
       const image = new Sprite(`@tile_shop#frame#${icon}`);
@@ -228,13 +241,6 @@ function createFan({ key, icon, label }: MoneyProduct): Node {
       image.setPosition(size / 2 + place * step + x, size / 2 + y);
       fan.addChild(image);
     }
-  if (label !== undefined) {
-    const text = generateOnlyText(`${label}`, FONTS.BIG_BUTTON_TEXT!);
-    text.fitTo(fan.width / 2, labelSize);
-    text.setAnchorPoint(1, 0);
-    text.setPosition(fan.width, size / 8);
-    fan.addChild(text);
-  }
   return fan;
 }
 
