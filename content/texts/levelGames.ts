@@ -227,7 +227,7 @@ export const levelGameTexts: Texts = {
   'ThirdBoostersBefore.force': 'The last booster is yours! Try it in this level.',
   ...titles('ProlongationWindow.', {
     title: 'Out of moves!',
-    addMoves: 'You are almost there. Go on with more moves?',
+    addMoves: 'Go on with more moves?',
     moves: '+%{moves} moves',
   }),
   ...titles('AddMovesWindow.', {

@@ -268,7 +268,7 @@ export const ar: Texts = {
   'SecondBoostersBefore.force': 'معزز جديد! جربه في هذا المستوى.',
   'ThirdBoostersBefore.force': 'المعزز الأخير صار لك! جربه في هذا المستوى.',
   'ProlongationWindow.title': 'انتهت الحركات!',
-  'ProlongationWindow.addMoves': 'أوشكت على الفوز. هل تتابع بحركات أكثر؟',
+  'ProlongationWindow.addMoves': 'هل تتابع بحركات أكثر؟',
   'ProlongationWindow.moves': 'حركات إضافية: %{moves}',
   'AddMovesWindow.boosterGiveUp': 'ستخسر المعزز الذي وجدته!',
   'AddMovesWindow.lanternGiveUp': 'سينطفئ فانوسك وتنقطع سلسلة انتصاراتك!',

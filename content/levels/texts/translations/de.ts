@@ -283,7 +283,7 @@ export const de: Texts = {
   'SecondBoostersBefore.force': 'Ein neuer Booster! Probier ihn gleich aus.',
   'ThirdBoostersBefore.force': 'Der letzte Booster gehört dir! Probier ihn gleich aus.',
   'ProlongationWindow.title': 'Keine Züge mehr!',
-  'ProlongationWindow.addMoves': 'Fast geschafft. Mit mehr Zügen weiterspielen?',
+  'ProlongationWindow.addMoves': 'Mit mehr Zügen weiterspielen?',
   'ProlongationWindow.moves': '+%{moves} Züge',
   'AddMovesWindow.boosterGiveUp': 'Du verlierst den Booster, den du gefunden hast!',
   'AddMovesWindow.lanternGiveUp': 'Deine Laterne geht aus, und die Siegesserie ist vorbei!',

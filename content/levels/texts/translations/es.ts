@@ -274,7 +274,7 @@ export const es: Texts = {
   'SecondBoostersBefore.force': '¡Un potenciador nuevo! Pruébalo en este nivel.',
   'ThirdBoostersBefore.force': '¡El último potenciador es tuyo! Pruébalo en este nivel.',
   'ProlongationWindow.title': '¡Sin movimientos!',
-  'ProlongationWindow.addMoves': 'Ya casi lo tienes. ¿Sigues con más movimientos?',
+  'ProlongationWindow.addMoves': '¿Sigues con más movimientos?',
   'ProlongationWindow.moves': '+%{moves} movimientos',
   'AddMovesWindow.boosterGiveUp': '¡Perderás el potenciador que has encontrado!',
   'AddMovesWindow.lanternGiveUp': '¡Perderás la racha de tu farol!',

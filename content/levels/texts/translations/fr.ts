@@ -279,7 +279,7 @@ export const fr: Texts = {
   'SecondBoostersBefore.force': 'Un nouveau booster ! Essaie-le dans ce niveau.',
   'ThirdBoostersBefore.force': 'Le dernier booster est à toi ! Essaie-le dans ce niveau.',
   'ProlongationWindow.title': 'Plus aucun coup !',
-  'ProlongationWindow.addMoves': 'Tu y es presque. On continue avec plus de coups ?',
+  'ProlongationWindow.addMoves': 'On continue avec plus de coups ?',
   'ProlongationWindow.moves': '+%{moves} coups',
   'AddMovesWindow.boosterGiveUp': 'Tu perdras le booster que tu as trouvé !',
   'AddMovesWindow.lanternGiveUp': "Ta lanterne s'éteindra et ta série sera perdue !",

@@ -278,7 +278,7 @@ export const it: Texts = {
   'SecondBoostersBefore.force': 'Un nuovo booster! Provalo in questo livello.',
   'ThirdBoostersBefore.force': "L'ultimo booster è tuo! Provalo in questo livello.",
   'ProlongationWindow.title': 'Mosse finite!',
-  'ProlongationWindow.addMoves': 'Ci sei quasi. Continui con più mosse?',
+  'ProlongationWindow.addMoves': 'Continui con più mosse?',
   'ProlongationWindow.moves': '+%{moves} mosse',
   'AddMovesWindow.boosterGiveUp': 'Perderai il booster che hai trovato!',
   'AddMovesWindow.lanternGiveUp': 'Perderai la serie della tua lanterna!',

@@ -266,7 +266,7 @@ export const ja: Texts = {
   'SecondBoostersBefore.force': '新しいブースター！このレベルで使ってみよう。',
   'ThirdBoostersBefore.force': '最後のブースターも手に入りました！このレベルで使ってみよう。',
   'ProlongationWindow.title': '手数がなくなった！',
-  'ProlongationWindow.addMoves': 'あと少し。手数を増やして続けますか？',
+  'ProlongationWindow.addMoves': '手数を増やして続けますか？',
   'ProlongationWindow.moves': '+%{moves}手',
   'AddMovesWindow.boosterGiveUp': '見つけたブースターがなくなります！',
   'AddMovesWindow.lanternGiveUp': 'ランタンの連勝が止まります！',

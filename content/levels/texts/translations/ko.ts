@@ -267,7 +267,7 @@ export const ko: Texts = {
   'SecondBoostersBefore.force': '새 부스터예요! 이 레벨에서 써 보세요.',
   'ThirdBoostersBefore.force': '마지막 부스터를 얻었어요! 이 레벨에서 써 보세요.',
   'ProlongationWindow.title': '이동 횟수 끝!',
-  'ProlongationWindow.addMoves': '거의 다 됐어요. 이동을 더 받고 계속할까요?',
+  'ProlongationWindow.addMoves': '이동을 더 받고 계속할까요?',
   'ProlongationWindow.moves': '이동 +%{moves}회',
   'AddMovesWindow.boosterGiveUp': '찾은 부스터를 잃어요!',
   'AddMovesWindow.lanternGiveUp': '등불의 연승이 끊겨요!',

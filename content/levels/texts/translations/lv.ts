@@ -269,7 +269,7 @@ export const lv: Texts = {
   'SecondBoostersBefore.force': 'Jauns palīgs! Izmēģini to šajā līmenī.',
   'ThirdBoostersBefore.force': 'Pēdējais palīgs ir tavs! Izmēģini to šajā līmenī.',
   'ProlongationWindow.title': 'Gājieni beigušies!',
-  'ProlongationWindow.addMoves': 'Vēl tikai mazliet. Turpināt ar papildu gājieniem?',
+  'ProlongationWindow.addMoves': 'Turpināt ar papildu gājieniem?',
   'ProlongationWindow.moves': 'Gājieni: +%{moves}',
   'AddMovesWindow.boosterGiveUp': 'Tu zaudēsi atrasto palīgu!',
   'AddMovesWindow.lanternGiveUp': 'Laterna nodzisīs, un uzvaru sērija beigsies!',

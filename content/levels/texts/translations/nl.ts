@@ -282,7 +282,7 @@ export const nl: Texts = {
   'SecondBoostersBefore.force': 'Een nieuwe booster! Probeer hem in dit level.',
   'ThirdBoostersBefore.force': 'De laatste booster is van jou! Probeer hem in dit level.',
   'ProlongationWindow.title': 'Geen zetten meer!',
-  'ProlongationWindow.addMoves': 'Je bent er bijna. Doorgaan met meer zetten?',
+  'ProlongationWindow.addMoves': 'Doorgaan met meer zetten?',
   'ProlongationWindow.moves': '+%{moves} zetten',
   'AddMovesWindow.boosterGiveUp': 'Je verliest de booster die je hebt gevonden!',
   'AddMovesWindow.lanternGiveUp': 'Je lantaarn gaat uit en je reeks is voorbij!',

@@ -271,7 +271,7 @@ export const pl: Texts = {
   'SecondBoostersBefore.force': 'Nowe wzmocnienie! Wypróbuj je na tym poziomie.',
   'ThirdBoostersBefore.force': 'Ostatnie wzmocnienie jest twoje! Wypróbuj je na tym poziomie.',
   'ProlongationWindow.title': 'Koniec ruchów!',
-  'ProlongationWindow.addMoves': 'Już prawie. Grasz dalej z większą liczbą ruchów?',
+  'ProlongationWindow.addMoves': 'Grasz dalej z większą liczbą ruchów?',
   'ProlongationWindow.moves': 'Ruchy: +%{moves}',
   'AddMovesWindow.boosterGiveUp': 'Stracisz znalezione wzmocnienie!',
   'AddMovesWindow.lanternGiveUp': 'Latarnia zgaśnie i stracisz serię!',

@@ -275,7 +275,7 @@ export const pt: Texts = {
   'SecondBoostersBefore.force': 'Um reforço novo! Experimente neste nível.',
   'ThirdBoostersBefore.force': 'O último reforço é seu! Experimente neste nível.',
   'ProlongationWindow.title': 'Acabaram as jogadas!',
-  'ProlongationWindow.addMoves': 'Falta pouco. Continuar com mais jogadas?',
+  'ProlongationWindow.addMoves': 'Continuar com mais jogadas?',
   'ProlongationWindow.moves': '+%{moves} jogadas',
   'AddMovesWindow.boosterGiveUp': 'Você vai perder o reforço que encontrou!',
   'AddMovesWindow.lanternGiveUp': 'Você vai perder a sequência da sua lanterna!',

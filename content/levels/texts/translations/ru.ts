@@ -268,7 +268,7 @@ export const ru: Texts = {
   'SecondBoostersBefore.force': 'Новый бустер! Попробуй его на этом уровне.',
   'ThirdBoostersBefore.force': 'Последний бустер твой! Попробуй его на этом уровне.',
   'ProlongationWindow.title': 'Ходы кончились!',
-  'ProlongationWindow.addMoves': 'Осталось совсем чуть-чуть. Добавить ходов?',
+  'ProlongationWindow.addMoves': 'Добавить ходов?',
   'ProlongationWindow.moves': 'Ходы: +%{moves}',
   'AddMovesWindow.boosterGiveUp': 'Найденный бустер пропадёт!',
   'AddMovesWindow.lanternGiveUp': 'Фонарь погаснет, и серия побед прервётся!',

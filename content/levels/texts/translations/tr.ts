@@ -268,7 +268,7 @@ export const tr: Texts = {
   'SecondBoostersBefore.force': 'Yeni bir güçlendirici! Bu seviyede dene.',
   'ThirdBoostersBefore.force': 'Son güçlendirici senin! Bu seviyede dene.',
   'ProlongationWindow.title': 'Hamle kalmadı!',
-  'ProlongationWindow.addMoves': 'Az kaldı. Ek hamlelerle devam edelim mi?',
+  'ProlongationWindow.addMoves': 'Ek hamlelerle devam edelim mi?',
   'ProlongationWindow.moves': '+%{moves} hamle',
   'AddMovesWindow.boosterGiveUp': 'Bulduğun güçlendiriciyi kaybedeceksin!',
   'AddMovesWindow.lanternGiveUp': 'Fenerinin serisi bozulacak!',

@@ -265,7 +265,7 @@ export const zh: Texts = {
   'SecondBoostersBefore.force': '新道具！在这一关试试吧。',
   'ThirdBoostersBefore.force': '最后一个道具也是你的了！在这一关试试吧。',
   'ProlongationWindow.title': '步数用完了！',
-  'ProlongationWindow.addMoves': '就差一点了。增加步数继续吗？',
+  'ProlongationWindow.addMoves': '增加步数继续吗？',
   'ProlongationWindow.moves': '+%{moves}步',
   'AddMovesWindow.boosterGiveUp': '你会失去找到的道具！',
   'AddMovesWindow.lanternGiveUp': '灯笼的连胜会中断！',
