@@ -17,8 +17,8 @@ const en: Texts = {
   'StartEpisodeWindow.Text0': 'Tap stones of the same colour that touch each other. Clear the field to win!',
   'StartEpisodeWindow.Title1': 'The snowy heights',
   'StartEpisodeWindow.Text1': 'Up here the piles are taller. Look twice before you tap!',
-  'Story.finishEpisode.1': 'What a climb! All the paths of the valley are free again.',
-  'Story.finishEpisode.2': 'Hurray! Come along, the next stones are waiting for you.',
+  'Story.finishEpisode.1': 'What a climb! All the paths are free again.',
+  'Story.finishEpisode.2': 'Hurray! This calls for a party!',
 };
 
 export const bundles: BundleSource[] = Object.entries({ en, ...translations }).map(([language, texts]) => ({
