@@ -1,4 +1,4 @@
-import { Clip, call, delay, moveTo, type Node, Sprite, sequence } from '../../../../engine';
+import { Clip, call, delay, forMode, moveTo, type Node, Sprite, sequence } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import type { Mission } from '../../../missions/Mission';
 import { quarvel } from '../../../quarvel';
@@ -50,7 +50,9 @@ export class WardrobeRulesWindow extends Window {
       margin: wardrobeStyle.margin,
     });
     this.tryOn(0);
-    return content;
+    content.setScale(forMode(style.scale));
+    // The window's frame doesn't count the scale of its content.
+    return new Layout([content]);
   }
 
   private createStrip(): Node {

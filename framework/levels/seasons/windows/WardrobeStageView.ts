@@ -12,7 +12,7 @@ import { findStageIcon } from './findStageIcon';
 import { wardrobeStyle } from './seasonStyles';
 
 const style = wardrobeStyle.row;
-const FADED = 80;
+const FADED = 170;
 
 export interface WardrobeStage {
   /** The stage's number from 1. */

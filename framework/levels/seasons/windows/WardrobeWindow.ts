@@ -58,8 +58,12 @@ export class WardrobeWindow extends Window {
     });
     const [banner, list] = [this.createBanner(), this.createList()];
     const column = (parts: Node[]) => new Layout(parts, { direction: TOP_TO_BOTTOM, margin: style.margin });
-    if (isUprightScreen()) return column([banner, list, text]);
-    return new Layout([column([banner, text]), list], { margin: style.margin });
+    const content = isUprightScreen()
+      ? column([banner, list, text])
+      : new Layout([column([banner, text]), list], { margin: style.margin });
+    content.setScale(forMode(style.scale));
+    // The window's frame doesn't count the scale of its content.
+    return new Layout([content]);
   }
 
   /** Creates the image with the hero, and the time left. */

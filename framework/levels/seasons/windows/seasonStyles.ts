@@ -72,6 +72,8 @@ export const lanternWindowStyle = styleTable('LanternWindow', {
 });
 
 export const wardrobeStyle = styleTable('WardrobeWindow', {
+  /** Size of the whole content; wide screens have less height for it. */
+  scale: [1.2, 1.18, 1.18] as ByMode<number>,
   margin: 20,
   textWidth: 520,
   textHeight: 180,
@@ -93,6 +95,7 @@ export const wardrobeStyle = styleTable('WardrobeWindow', {
   scroll: { delay: 0.2, perRowTime: 0.5 },
   receive: { hero: { width: 300, height: 500 }, pause: 5 },
   rules: {
+    scale: [1.35, 1.12, 1.12] as ByMode<number>,
     hero: { width: 260, height: 330 },
     strip: { width: 500, height: 110 },
     icon: { scale: 0.55, margin: 15, faded: 100 },
