@@ -46,6 +46,7 @@ export class TreasureSearchWindow extends MissionGameWindow {
       title: `${texts}Title`,
       content: () => this.createContent(),
       button: style.button,
+      ...(style.button ? {} : style.frame),
       help: () => quarvel.windows.open(RulesWindow, help),
     });
     playSound('treasure_search_effect');
@@ -56,7 +57,9 @@ export class TreasureSearchWindow extends MissionGameWindow {
   private createContent(): Node {
     const field = new TreasureFieldView(this.game, (place) => this.dig(place));
     field.setScale(forMode(style.fieldScale));
-    const game = new Layout([this.createInfo(), field], {
+    const info = this.createInfo();
+    info.setScale(forMode(style.infoScale));
+    const game = new Layout([info, field], {
       direction: forMode([TOP_TO_BOTTOM, HORIZONTAL, HORIZONTAL]),
       margin: style.margin,
     });

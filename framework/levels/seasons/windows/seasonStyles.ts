@@ -32,6 +32,9 @@ export const treasureSearchStyle = styleTable('TreasureSearchWindow', {
   button: undefined as { width: number; text: string } | undefined,
   cell: { width: 116, height: 96 },
   fieldScale: [1.2, 1.15, 1.15] as ByMode<number>,
+  infoScale: [1, 1.3, 1.3] as ByMode<number>,
+  /** Without a button, there is no row for it below the text. */
+  frame: { extraHeight: -60, contentOffsetY: -30 },
   /** Width of the text as a fraction of the field's. */
   textWidth: [0.8, 0.9, 0.9] as ByMode<number>,
   margin: 24,
@@ -39,8 +42,8 @@ export const treasureSearchStyle = styleTable('TreasureSearchWindow', {
     size: { width: 570, height: 285 },
     chest: { x: 195, y: 130 } as Point,
     prize: { width: 300, height: 180 },
-    shovel: { x: 488, y: 150 } as Point,
-    amount: { x: 488, y: 56 } as Point,
+    shovel: { x: 470, y: 150 } as Point,
+    amount: { x: 470, y: 56 } as Point,
   },
   /** Seconds from a find to its sounds and to the end of the game. */
   findTime: { flower: 1, sound: 0.5, chest: 1.65, end: 1.5 },
