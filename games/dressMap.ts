@@ -60,7 +60,8 @@ export function dressMap(): void {
     hasTitle: true,
     hasDescription: true,
     loadAnimation: true,
-    text: { x: 0, y: 0 },
+    // Visible also when the map shows only the lower end of the page.
+    text: onPage({ x: 0, y: 750 }),
     comingSoon: { character: { ...onPage({ x: 0, y: 650 }), image: '@episodes_resources#frame#builders_png' } },
     titleBg: { image: '@windows#frame#window_title_background', width: 420, height: 110, dy: -6 },
     oldAnimation: true,
