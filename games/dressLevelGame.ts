@@ -18,7 +18,7 @@ export function dressLevelGame(): void {
     DialogueView: {
       ...tables.DialogueView,
       // The story's button stands below the text.
-      height: [350, 340, 340],
+      height: [400, 340, 340],
       button: { offset: { x: -250, y: 40 } },
     },
     BattlePassWindow: { trackFrame: '@battle_pass#frame#track_frame' },

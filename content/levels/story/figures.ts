@@ -25,7 +25,7 @@ export const party = (): Figure => ({
   width: 700,
   height: 500,
   parts: friends.flatMap((colour, index) =>
-    happyStone(colour, { at: [210 * (index - 1), index === 1 ? 20 : 50], size: index === 1 ? 2.1 : 1.6 }),
+    happyStone(colour, { at: [210 * (index - 1), index === 1 ? -20 : 10], size: index === 1 ? 2.1 : 1.6 }),
   ),
   movements: {
     arrive: movement(
