@@ -39,9 +39,18 @@ function openToAll(name: string): void {
     const type = Number(key);
     const names = [mission.name.toLowerCase(), mission.feature ?? []].flat();
     for (const each of names) known.add(each);
-    if (names.includes(name))
-      Missions.add(type, { ...mission, ...Missions.entries.get(type), available: {}, priority: 9 });
+    if (!names.includes(name)) continue;
+    Missions.add(type, { ...mission, ...Missions.entries.get(type), available: {}, priority: 9 });
+    suspendRivals(type);
   }
   const list = () => [...known].sort().join(', ');
   if (!known.has(name)) whenAllInitialized(() => throwAsync(`There is no event "${name}", only ${list()}`));
+}
+
+/** Suspends missions that can't run beside the event, such as a stored battle pass. They return without `?event`. */
+function suspendRivals(type: number): void {
+  const { semaphore } = Missions.entries.get(type)!;
+  for (const [other, entry] of Missions.entries)
+    if (other !== type && (entry.semaphore & semaphore) !== 0)
+      Missions.add(other, { ...entry, available: { disabled: true } });
 }
