@@ -62,6 +62,14 @@ export interface BasicSettings {
   portraitStore?: string;
   /** Host of Facebook's profile images, whose URLs expire. */
   portraitHost?: string;
+
+  // Modes of development pages.
+  adminMode?: boolean;
+  editorMode?: boolean;
+  wysiwygMode?: boolean;
+  nologin?: boolean;
+  /** Task of a local test runner, which gets the error reports. */
+  workerTaskId?: string;
 }
 
 /** A game of the family: its settings, and its ids on each platform. */
@@ -137,12 +145,6 @@ export interface Config extends BasicSettings, EngineConfig, Partial<PlatformBlo
   languages: string[];
   leagues: (number | false)[];
   prices: typeof prices;
-  // Modes of development pages.
-  adminMode?: boolean;
-  editorMode?: boolean;
-  wysiwygMode?: boolean;
-  nologin?: boolean;
-  workerTaskId?: string;
   /** The kind of page that an Instant game runs in. */
   platform?: string;
 }
