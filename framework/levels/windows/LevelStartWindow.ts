@@ -146,8 +146,8 @@ export class LevelStartWindow extends Window {
     if (this.isHardLevel()) return 'messages:message.hardLevel';
     if (level.isTricky()) return 'messages:message.trickyLevel';
     if (level.episode.isDailyLevel()) return 'messages:DailyLevelWindow.title';
-    const isReplay = quarvel.metha.hasLevelMap() && quarvel.user.isPassedAll() && level.isCurrentLevel();
-    return `messages:LevelStartWindow.${isReplay ? 'ComingSoonTitle' : 'title'}`;
+    const isWaitingForLevels = quarvel.metha.hasLevelMap() && quarvel.user.isPassedAll() && level.isCurrentLevel();
+    return `messages:LevelStartWindow.${isWaitingForLevels ? 'ComingSoonTitle' : 'title'}`;
   }
 
   private getTitleFont(): FontStyle | undefined {

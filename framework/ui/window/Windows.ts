@@ -64,7 +64,7 @@ export class Windows {
   /**
    * Opens a window by class or name. If its code and bundles are loaded, it is visible before this returns. An unknown
    * name is reported, and the waiting flow continues. It also continues in the level editor's scene, where only windows
-   * with `editorWindow` open.
+   * with `editorWindow` open: for any other class, this returns undefined there.
    */
   open<Args extends unknown[], W extends BaseWindow>(Window: new (...args: Args) => W, ...args: Args): W;
   open(name: string, ...args: unknown[]): BaseWindow | undefined;
