@@ -19,7 +19,7 @@ export class CastleGuideWindow extends GuideWindow {
           image('light_foreground', { y: 95 }),
           image('light_drops', { y: -30 }),
           ...each([{ x: -110 }, { x: 0 }, { x: 110 }], ({ x }) =>
-            unit({ code, stage: stage - 3 }, { x, y: x ? -110 : -150, scale: 0.9 }),
+            unit({ code, stage: stage - 3 }, { x, y: x ? -95 : -130, scale: 0.85 }),
           ),
         ],
         [
@@ -29,7 +29,7 @@ export class CastleGuideWindow extends GuideWindow {
           image('progress_bar', { x: 20, y: -175 }),
           unit(castle, { x: -110, y: -170, scale: 0.3 }),
         ],
-        [image('yellow_light', { y: 40 }), unit(castle, { y: 60, scale: 1.1 }), image('crystals', { y: -130 })],
+        [image('yellow_light', { y: 40 }), unit(castle, { y: 45, scale: 1 }), image('crystals', { y: -130 })],
       ],
     });
   }

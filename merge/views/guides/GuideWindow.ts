@@ -15,6 +15,7 @@ import {
 } from '../../../engine';
 import { splitHalfByWord } from '../../../framework/core/splitHalfByWord';
 import { FONTS } from '../../../framework/core/styles/FONTS';
+import { quarvel } from '../../../framework/quarvel';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { onClick } from '../../../framework/ui/pointer';
@@ -52,6 +53,8 @@ const WRAP_RATIO = 1.4;
 
 /** A guide with three cards. A tap anywhere closes it. */
 export abstract class GuideWindow extends Window {
+  /** Counters of the window below. They stay hidden while the guide is open, because its crown needs their place. */
+  private counters: string[] = [];
   private description?: Node;
   private cards: Node[] = [];
   private arrows: Node[] = [];
@@ -75,6 +78,14 @@ export abstract class GuideWindow extends Window {
       noBackground: true,
       adjustToContent: true,
     });
+    const { metha } = quarvel;
+    this.counters = metha.controls;
+    metha.hideAllControls();
+  }
+
+  override close(): void {
+    quarvel.metha.showControlsWhileFocused(this.counters);
+    super.close();
   }
 
   protected override onShow(): void {

@@ -2,6 +2,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { director, Sprite } from '../../../engine';
 import { finger, play } from '../../../engine/testing/startEngine';
 import { missionTypes } from '../../../framework/data/missionTypes';
+import { Metha } from '../../../framework/flow/Metha';
 import { quarvel } from '../../../framework/quarvel';
 import { startToolkit } from '../../../framework/ui/testing/startToolkit';
 import type { Window } from '../../../framework/ui/window/Window';
@@ -15,6 +16,7 @@ beforeAll(async () => {
   director.pause();
   await startToolkit({ width: 1334, height: 750, bundles: ['game', 'guidewindow'], dress: dressGame });
   Game.currentGame = { unitsLibrary: new UnitsLibrary() } as Merge;
+  quarvel.metha = new Metha();
   registerMergeWindows(quarvel.windows);
   await quarvel.windows.fetchLate();
 }, 300_000);
@@ -42,4 +44,14 @@ test.each([
   finger('down', width / 2, height / 2);
   finger('up', width / 2, height / 2);
   expect(window.closed).toBe(true);
+});
+
+test('a guide hides the counters of the window below until it closes', async () => {
+  const { metha, windows } = quarvel;
+  metha.showControlsWhileFocused('MenuBarGoldItem');
+  const guide = windows.open('WandsGuideWindow') as Window;
+  await expect.poll(() => guide.initializedSuccess).toBe(true);
+  expect(metha.controlIsHidden('MenuBarGoldItem')).toBe(true);
+  guide.close();
+  expect(metha.controlIsHidden('MenuBarGoldItem')).toBe(false);
 });
