@@ -97,7 +97,7 @@ export const passLastChanceStyle = styleTable('BattlePassLastChanceWindow', {
   ticket: { scale: 0.6, x: 48, y: 150 },
   badge: {
     size: 225,
-    text: 165,
+    text: 152,
     rotation: 15,
     x: { align: 'right' as const, dx: -20 },
     y: { align: 'center' as const, dy: 60 },
