@@ -67,7 +67,7 @@ export const mineContinueWindowStyle = styleTable('MineContinueWindow', {
   text: { sideRoom: 40, heights: [420, 230, 230] as ByMode<number> },
   column: { width: 360, margins: [30, 60, 60] as ByMode<number>, captionHeight: 110 },
   margin: 30,
-  person: { scale: 1.4, x: { ...center, dx: 900 }, y: { align: 'bottom' as const, dy: -20 } },
+  person: { scale: 1.4, x: { ...center, dx: 840 }, y: { align: 'bottom' as const, dy: -20 } },
 });
 
 export const mineVictoryWindowStyle = styleTable('MineVictoryWindow', {
