@@ -57,7 +57,10 @@ export class UnitsTab extends Node {
     if (!icon) return;
     const panel = this.panels.get(icon.unit.code)!;
     const options = { easing: cubicOut };
-    if (panel.height <= scroll.height) scroll.scrollToMakeNodeVisible(panel, 0.8, options);
+    // The family's name stands on the panel's upper edge.
+    const top = panel.y + panel.height / 2 + libraryStyle.panel.margin;
+    const fits = panel.height + libraryStyle.panel.margin <= scroll.height;
+    if (fits) scroll.scrollTo({ x: panel.x, y: top - scroll.height / 2 }, 0.8, options);
     else scroll.scrollToMakeNodeVisible(icon, 0.8, { ...options, visibleBox: { bottom: 0.25 } });
   }
 
