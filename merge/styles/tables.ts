@@ -117,7 +117,7 @@ export const tables: Record<string, object> = {
   },
 
   // The bubble's lower edge is thick.
-  Tooltip: { content: { padding: 34, offset: { y: 5 } } },
+  Tooltip: { content: { padding: 34, offset: { y: 5 } }, rewards: { extraHeight: 136 } },
 
   LargeTileButton: { width: 230, height: 90 },
   SmallTileButton: { width: 150, height: 60 },
