@@ -98,6 +98,11 @@ export class FingerView extends Node {
     if (control) this.followControl(control, showDelay);
   }
 
+  /** Distance from the fingertip to the right side of the hand. */
+  get reach(): number {
+    return (1 - ANCHOR_POINT.x) * this.hand.width * this.scaleX;
+  }
+
   private followControl(name: string, showDelay: number): void {
     const listener = this.createListener((isVisible: boolean) => {
       this.stopAllActions();

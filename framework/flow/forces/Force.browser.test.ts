@@ -84,6 +84,16 @@ test('a control is lifted above the shadow without moving, can be pressed, and r
   neighbour.removeFromParent();
 });
 
+test('the hand stays on the screen beside a control at the right edge', () => {
+  const button = addButton(2300, 700);
+  quarvel.forces.create(button, {});
+  play(1);
+  const [hand] = find(FingerView)!.children;
+  expect(hand!.convertToWorldSpace({ x: hand!.width, y: 0 }).x).toBeLessThan(director.size.width);
+  quarvel.forces.closeRunningForce();
+  button.removeFromParent();
+});
+
 test('a hint without a control lights its highlights and ends at any touch, which also reaches what is behind it', () => {
   const press = vi.fn();
   const button = addButton(500, 700, press);

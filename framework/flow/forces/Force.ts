@@ -159,10 +159,13 @@ export class Force extends BaseWindow {
       finger.setPosition(place.x, place.y);
     };
     follow();
+    // At the right edge of the screen, the hand comes from the left.
+    const side = finger.x + finger.reach > this.width ? -1 : 1;
+    finger.scaleX *= side;
     finger.standardLoop({
       delayOnBeginAndFinish: true,
       loops: 1,
-      fadeInPosition: { x: x * resolutionScale, y: y * resolutionScale },
+      fadeInPosition: { x: side * x * resolutionScale, y: y * resolutionScale },
       fadeInStartPosition: startY === undefined ? undefined : { x: 0, y: startY * resolutionScale },
       onIterationFinish: follow,
     });
