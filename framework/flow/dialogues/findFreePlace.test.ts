@@ -17,3 +17,8 @@ test.each([
 ])('the bubble finds a place beside a control $name', ({ rects, place }) => {
   expect(findFreePlace(rects, room)).toEqual(place);
 });
+
+test('a bubble that is wider than the scene stands in its middle', () => {
+  const scene = { width: 300, height: 1200 };
+  expect(findFreePlace([square(250, 600)], { ...room, scene }).x).toBe(150);
+});

@@ -47,7 +47,9 @@ function listPlaces({ x, y, width, height }: Rect, { bubble, scene }: Room): Poi
 }
 
 function clamp({ x, y }: Point, { bubble, scene, offsetY }: Room): Point {
-  const within = (place: number, least: number, most: number) => Math.max(least, Math.min(most, place));
+  // After a turn to a wide screen, the scene can be narrower than the bubble, which then stands in its middle.
+  const within = (place: number, least: number, most: number) =>
+    least > most ? (least + most) / 2 : Math.max(least, Math.min(most, place));
   return {
     x: within(x, bubble.width / 2, scene.width - bubble.width / 2),
     y: within(y, bubble.height / 2 - offsetY, scene.height + offsetY - bubble.height / 2),
