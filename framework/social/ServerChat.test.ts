@@ -128,7 +128,7 @@ test('a gift is marked as taken with its payment, and reported until the server 
   expect([opened?.reward, closeAction.mock.calls.length]).toEqual([{ gold: 5 }, 1]);
   isOnline = false;
   opened!.onTaken!();
-  expect([posted.mock.calls, chat.listRewards()]).toEqual([[], []]);
+  expect([posted.mock.calls, chat.listRewards(), chat.messages.filter(hasOpenGift)]).toEqual([[], [], []]);
   DataLoader.processSaveQueue();
   isOnline = true;
   chat = new ServerChat();

@@ -140,10 +140,7 @@ export class ServerChat extends Chat {
       levels.episodes.reset();
     }
     if (isAccepted) metha?.accept();
-    this.finishGift(id, () => this.reload());
-    // The server marks the gift after the next upload, which can take minutes.
-    this.messages = this.messages.map((other) => (other.id === id ? toTakenGift(other) : other));
-    this.notifyScene('messagesUpdated');
+    this.finishGift(id);
   }
 
   /** A gift without room on the island stays in the chat, and can be accepted again. */
@@ -156,7 +153,7 @@ export class ServerChat extends Chat {
     };
     const onTaken = () => {
       forget();
-      this.finishGift(id, () => this.reload());
+      this.finishGift(id);
     };
     const open = () => {
       if (this.isHandled(id) || !Missions.canTake(reward) || !Missions.knowsUnits(reward)) forget();
@@ -185,8 +182,16 @@ export class ServerChat extends Chat {
     return quarvel.synchronizer.gifts!.has('support', id);
   }
 
-  /** Call it together with the payment. `load` repeats a lost report. */
-  private finishGift(id: ChatMessage['id'], onReported?: () => void): void {
+  /** Call it together with the payment. */
+  private finishGift(id: ChatMessage['id']): void {
+    this.reportGift(id, () => this.reload());
+    // The server marks the gift after the next upload, which can take minutes.
+    this.messages = this.messages.map((message) => (message.id === id ? toTakenGift(message) : message));
+    this.notifyScene('messagesUpdated');
+  }
+
+  /** Tells the server that the gift is taken. `load` repeats a lost report. */
+  private reportGift(id: ChatMessage['id'], onReported?: () => void): void {
     quarvel.synchronizer.gifts!.add('support', id, () =>
       quarvel.restClient.post('/chat/acceptGift', { id }, onReported),
     );
@@ -205,7 +210,7 @@ export class ServerChat extends Chat {
       day = date || day;
       const isHandled = this.isHandled(message.id);
       if ((hasOpenGift(message) && !isHandled) || (message.isResponse && !message.isRead)) this.unread = true;
-      if (isHandled) this.finishGift(message.id);
+      if (isHandled) this.reportGift(message.id);
       this.messages.push(toServiceLine(message) ?? (isHandled ? toTakenGift(message) : message));
     }
     this.switchConsoleStream(messages);
