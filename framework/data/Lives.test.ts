@@ -1,7 +1,9 @@
 import { expect, test, vi } from 'vitest';
+import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
 import { Lives } from './Lives';
 import { makeServices } from './testing/makeServices';
+import { User } from './User';
 
 const MINUTE = 60_000;
 const key = 'hollowmere_nosocial_lives';
@@ -9,6 +11,7 @@ const key = 'hollowmere_nosocial_lives';
 /** Creates the player's energy from a record that was stored `ago` minutes ago. */
 function start(record?: { amount: number; max: number }, ago = 0): Lives {
   makeServices();
+  quarvel.user = new User();
   if (record) DataLoader.save(key, { ...record, ws: ago ? Date.now() - ago * MINUTE : undefined });
   return new Lives();
 }
@@ -40,9 +43,11 @@ test('spent energy refills one unit at a time and calls the listeners', () => {
   expect(DataLoader.load(key)).toEqual({ amount: 75, max: 75 });
 });
 
-test('a reward can exceed the maximum, where nothing refills', () => {
+test('a reward counts as progress and can exceed the maximum, where nothing refills', () => {
   const lives = start({ amount: 5, max: 5 });
+  const { progressCompare } = quarvel.user;
   lives.give(10);
+  expect(quarvel.user.progressCompare).toBeGreaterThan(progressCompare);
   lives.take();
   expect([lives.amount, lives.isFull(), lives.isRegenerateRunning()]).toEqual([14, true, false]);
   lives.setAmount(-3);

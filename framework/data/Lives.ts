@@ -75,7 +75,9 @@ export class Lives {
     if (this.amount > 0) this.setAmount(this.amount - 1, silent);
   }
 
+  /** Adds energy that the player has bought or won. Unlike refilled energy, it makes this copy of the progress newer. */
   give(amount = 1, silent = false): void {
+    quarvel.user.incProgressCompare();
     this.setAmount(this.amount + amount, silent);
   }
 

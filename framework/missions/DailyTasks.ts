@@ -1,4 +1,5 @@
 import { noop } from '../core/noop';
+import { playerActivity } from '../core/platform/playerActivity';
 import { type Reader, read } from '../core/read';
 import { cancelTimer } from '../core/time/cancelTimer';
 import { LongTimeout } from '../core/time/LongTimeout';
@@ -128,7 +129,8 @@ export class DailyTasks {
   startNew(): void {
     this.whenStart = Date.now();
     this.tasks = drawDailyTasks(new Date(this.whenStart).getDate());
-    this.save();
+    // Looking at the new goals isn't a move.
+    playerActivity.ignore(() => this.save());
     this.awaitFinish();
     quarvel.eventLogger.logEvent('daily_tasks_start');
   }

@@ -1,5 +1,6 @@
 import { type ByMode, forMode, type Node, type Point, Sprite } from '../../engine';
 import { Messages } from '../core/Messages';
+import { playerActivity } from '../core/platform/playerActivity';
 import { addFonts } from '../core/styles/addFonts';
 import { COLORS } from '../core/styles/COLORS';
 import { FONTS } from '../core/styles/FONTS';
@@ -102,7 +103,7 @@ export class LanguagesWindow extends Window {
           // Word games have levels in each language.
           if (quarvel.config.type === 'board') levels.episodes.reset();
           // Saves the camera's position for the new scene.
-          levels.currentGame?.storeSave();
+          playerActivity.ignore(() => levels.currentGame?.storeSave());
           levels.currentGame?.stop();
           metha.gotoMainScene(next);
         });

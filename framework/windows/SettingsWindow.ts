@@ -2,6 +2,7 @@ import { type Node, Sprite } from '../../engine';
 import { gameHas } from '../core/config/features';
 import { bySource } from '../core/platform/bySource';
 import { openLink } from '../core/platform/openLink';
+import { playerActivity } from '../core/platform/playerActivity';
 import { findSource } from '../core/platform/sources';
 import { levels } from '../levelsNamespace';
 import { quarvel } from '../quarvel';
@@ -121,7 +122,7 @@ export class SettingsWindow extends Window {
         action: (next) => {
           this.close();
           // Saves the camera's position for the way back.
-          levels.currentGame?.storeSave();
+          playerActivity.ignore(() => levels.currentGame?.storeSave());
           levels.currentGame?.stop();
           quarvel.scenes.open('ChatScene', [chat], next);
         },

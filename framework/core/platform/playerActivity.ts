@@ -19,6 +19,17 @@ class PlayerActivity {
       this.isPlaying = false;
     }, PAUSE);
   }
+
+  /** Runs something that the game does by itself: its saves aren't the player's moves. */
+  ignore<Result>(run: () => Result): Result {
+    const { isPlaying } = this;
+    this.isPlaying = false;
+    try {
+      return run();
+    } finally {
+      this.isPlaying = isPlaying;
+    }
+  }
 }
 
 export const playerActivity = new PlayerActivity();

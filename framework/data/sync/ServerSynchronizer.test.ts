@@ -287,6 +287,15 @@ test('an island that was left open never replaces the one that was played on', (
   expect(user.progressCompare).toBe(before);
 });
 
+test('settings and energy are uploaded, but never make this copy newer', () => {
+  begin();
+  const { progressCompare } = quarvel.user;
+  for (const task of ['settings', 'lives'] as const) synchronizer.addUpdateTask(task);
+  vi.advanceTimersByTime(2000);
+  expect(Object.keys(last().body)).toEqual(expect.arrayContaining(['settings', 'lives']));
+  expect(quarvel.user.progressCompare).toBe(progressCompare);
+});
+
 test('frequent pauses cause one session request a minute', () => {
   begin();
   const isSession = ({ path }: { path: string }) => path.startsWith('/newsync');

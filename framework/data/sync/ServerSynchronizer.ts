@@ -26,6 +26,11 @@ const LONGEST_ANSWER = parseInterval('1 minute');
 const CHECKS_IN_STEP = 15;
 /** Time after a return in which the player's moves don't count yet. */
 const SHORT_PLAY = parseInterval('1 minute');
+/**
+ * Changes of these don't make this copy newer. The player's record counts by itself, each device keeps its own settings,
+ * and energy refills on all of them: what it is spent on or comes from counts.
+ */
+const UNCOUNTED: readonly SyncTask[] = ['users', 'settings', 'lives'];
 /** Delay of the first notice, which would be hidden behind the loading screen. */
 const FIRST_NOTICE = 2500;
 
@@ -67,7 +72,7 @@ export class ServerSynchronizer extends Synchronizer {
   /** Marks a model for the next upload. */
   override addUpdateTask(task: SyncTask): void {
     // Changes while the page is hidden must not make this copy look newer.
-    if (task !== 'users' && !appVisibility.hidden) quarvel.user.incProgressCompare();
+    if (!UNCOUNTED.includes(task) && !appVisibility.hidden) quarvel.user.incProgressCompare();
     this.outgoing.addUpdateTask(task);
   }
 

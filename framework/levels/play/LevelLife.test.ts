@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { Lives } from '../../data/Lives';
 import { makeServices } from '../../data/testing/makeServices';
+import { User } from '../../data/User';
 import { quarvel } from '../../quarvel';
 import { GameBase } from '../game/GameBase';
 import { LevelLife } from './LevelLife';
@@ -16,6 +17,7 @@ test.each([
   const { isKept, isUnlimited = false, before, during, after } = example;
   const left = ([OUTCOME_VICTORY, OUTCOME_LOST, OUTCOME_GAVEUP] as const).map((outcome) => {
     makeServices();
+    quarvel.user = new User();
     quarvel.tempGoods.checkGoodBuyed = () => isUnlimited;
     quarvel.lives = new Lives();
     quarvel.lives.setAmount(before);

@@ -1,4 +1,5 @@
 import { noop } from '../../../framework/core/noop';
+import { playerActivity } from '../../../framework/core/platform/playerActivity';
 import { cancelTimer } from '../../../framework/core/time/cancelTimer';
 import { LongTimeout } from '../../../framework/core/time/LongTimeout';
 import { parseInterval } from '../../../framework/core/time/parseInterval';
@@ -156,7 +157,8 @@ export class MakesOrder extends Component {
       this.timeToReady = Date.now() + milliseconds;
       this.timeout = new LongTimeout(() => this.enjoy(), milliseconds);
     } else if (state === MakesOrder.STATE_EMPTY) {
-      this.timeout = new LongTimeout(() => this.order(), parseInterval(MakesOrder.ORDER_TIMEOUT));
+      const order = () => playerActivity.ignore(() => this.order());
+      this.timeout = new LongTimeout(order, parseInterval(MakesOrder.ORDER_TIMEOUT));
     }
     this.onChangeState();
     this.game.orders.updateOrder(this);

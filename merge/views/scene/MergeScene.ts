@@ -1,5 +1,6 @@
 import { call, delay, forgetListeners, forMode, type Node, Sprite, sequence } from '../../../engine';
 import { noop } from '../../../framework/core/noop';
+import { playerActivity } from '../../../framework/core/platform/playerActivity';
 import { Resolution } from '../../../framework/core/Resolution';
 import { hasPreviewSwitch } from '../../../framework/data/hasPreviewSwitch';
 import { SideBarView } from '../../../framework/hud/views/SideBarView';
@@ -63,7 +64,8 @@ export class MergeScene extends GameSceneBase {
 
   /** Creates its own game. Without a level it is the one of the main scene. */
   constructor(_game?: unknown, level?: Level) {
-    const merge = new Merge(level);
+    // Opening the island isn't a move, even for a player who taps on the loading screen.
+    const merge = playerActivity.ignore(() => new Merge(level));
     super(merge, merge.level);
     this.merge = merge;
     this.map = new Map2dView(merge.map);
