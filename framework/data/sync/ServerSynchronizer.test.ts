@@ -202,16 +202,25 @@ test('after another device took the session, the player is told before the game 
   expect(quarvel.forces.getInfo()).toEqual({ forces: 0 });
 });
 
+const newest = { key: 'k3', sync: { ...copy, forces: { forces: 9 } } };
 test.each([
-  { level: 3, message: ['ReloadWindow'] },
-  { level: 0, message: [] },
-])('a newer copy replaces the game at level $level after the message $message', ({ level, message }) => {
+  {
+    title: 'the newest copy replaces the game after the message',
+    level: 3,
+    answer: () => last().answer(newest),
+    forces: 9,
+  },
+  { title: 'without a network, the known copy does', level: 3, answer: () => last().fail(0), forces: 8 },
+  { title: 'without an answer, the known copy does', level: 3, answer: () => vi.advanceTimersByTime(5000), forces: 8 },
+  { title: 'a newer copy replaces the first level without a message', level: 0, forces: 8 },
+])('$title', ({ level, answer, forces }) => {
   const steps: string[] = [];
   const note = (step: string) => () => void steps.push(step);
   levels.reset = note('login');
   Object.assign(quarvel, { windows: { reset: vi.fn() }, flags: { ...quarvel.flags, reset: vi.fn() } });
   Object.assign(quarvel.scenes, { reset: vi.fn(), whenShown: (callback: () => void) => callback() });
-  Object.assign(quarvel, { bundleLoader: { whenAllSheetsAreHere: (next: () => void) => next() } });
+  const whenAllSheetsAreHere = (next: () => void) => next();
+  Object.assign(quarvel, { bundleLoader: { whenAllSheetsAreHere, addBlockWindow: () => noop } });
   const distract = ({ actions: [wait, open] }: { actions: Step[] }) => wait!(() => open!(note('play')));
   const gotoMainScene = (done: () => void) => {
     steps.push('island');
@@ -221,10 +230,12 @@ test.each([
   Object.assign(quarvel.metha, { distract, gotoMainScene, isFocused: () => !level || display.mock.calls.length > 0 });
   quarvel.user.level = level;
   begin({ key: 'k2', sync: { ...copy, forces: { forces: 8 } } });
-  expect(display.mock.calls.map(([{ focus }]) => focus)).toEqual(message);
-  for (const [{ actions }] of display.mock.calls) actions[1]();
+  expect(display.mock.calls.map(([{ focus }]) => focus)).toEqual(answer ? ['ReloadWindow'] : []);
+  // The player has read the message and taps the button.
+  for (const [{ actions }] of display.mock.calls) actions[1](actions[2]);
+  answer?.();
   // The login shows a notice, which would be lost before the island is visible.
-  expect([quarvel.forces.getInfo(), steps]).toEqual([{ forces: 8 }, ['island', 'login', 'play']]);
+  expect([quarvel.forces.getInfo(), steps]).toEqual([{ forces }, ['island', 'login', 'play']]);
   // Otherwise two open devices would show the message in turn for ever.
   const { progressCompare } = quarvel.user;
   quarvel.forces.saveForce(1);

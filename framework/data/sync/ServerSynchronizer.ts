@@ -262,6 +262,7 @@ export class ServerSynchronizer extends Synchronizer {
     if (key && sync) {
       console.log('sync in');
       this.incoming.receive(sync);
+      this.endFirstSync();
     } else if (key) this.keepOwnCopy();
     else this.on();
     return true;

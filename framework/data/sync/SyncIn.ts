@@ -1,5 +1,6 @@
 import { playerActivity } from '../../core/platform/playerActivity';
 import { read } from '../../core/read';
+import { waitNoMore } from '../../core/time/waitNoMore';
 import type { Step } from '../../flow/Metha';
 import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
@@ -9,6 +10,9 @@ import { findSynced, sortTasks } from './syncTasks';
 
 /** The server's copy of a player, by task. */
 export type ServerState = Record<string, unknown>;
+
+/** The player waits at most so long for the latest copy. */
+const LONGEST_ANSWER_MS = 5000;
 
 const readPlayer = read.record({ progressCompare: read.amount });
 
@@ -64,6 +68,7 @@ export class SyncIn {
       focus: 'ReloadWindow',
       actions: [
         metha.showWindow('ReloadWindow'),
+        (next) => this.askForLatest(next),
         () => {
           // The state is gone if a later answer said that this device's copy is newer.
           if (this.state) this.takeOver(this.state);
@@ -71,6 +76,17 @@ export class SyncIn {
         },
       ],
     });
+  }
+
+  /** The other device may have gone on while the message was open: the player would be asked again at once. */
+  private askForLatest(next: () => void): void {
+    const { synchronizer } = this;
+    const endWait = quarvel.bundleLoader.addBlockWindow();
+    synchronizer.onceFirstSyncCompletedListener = waitNoMore(LONGEST_ANSWER_MS, () => {
+      endWait();
+      next();
+    });
+    synchronizer.syncWhenReady();
   }
 
   private replaceFirstLevel(): void {

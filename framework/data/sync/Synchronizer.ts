@@ -17,7 +17,7 @@ export class Synchronizer {
   wantsSocialConnectWindow = false;
   /** The sign-in window opens once per run: players may prefer to stay logged out. */
   hasAskedForLogin = false;
-  /** Called once after the first session request, successful or not. The start waits for it. */
+  /** Called once after the next session request, successful or not. The start waits for the first one. */
   onceFirstSyncCompletedListener = noop;
   readonly incoming?: SyncIn;
   /** Gifts that the player has taken. Only in builds with a game server, which send them. */

@@ -11,6 +11,7 @@ export function installLevel(level: IslandContent): void {
   bundles.episode_0 = { urls: {}, jsons: { levels: PATH }, frames: {}, mapSize, levelsAmount: 1 };
   installDocument(PATH, [level]);
   const bundleLoader = {
+    addBlockWindow: () => () => {},
     loadBundle: (_name: string, { onSuccess }: { onSuccess: () => void }) => onSuccess(),
     deleteBundle: () => {},
     whenAllSheetsAreHere: (done: () => void) => done(),
