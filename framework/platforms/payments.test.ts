@@ -329,6 +329,20 @@ test.each(paymentSdks.filter(isCheckedByServer))(
   },
 );
 
+test.each([
+  { place: 'the shop', focus: 'ShopWindow', next: 'ReloadWindow' },
+  { place: 'another flow', focus: 'MinesweeperScene', next: 'MinesweeperScene' },
+])('a payment on outdated progress is cancelled, and $place ends in $next', async ({ focus, next }) => {
+  const buyer = new Buyer(paymentSdks.find(({ source }) => source === 'web_ok')!);
+  await buyer.play(10);
+  quarvel.metha.grabFocus('ShopWindow');
+  quarvel.synchronizer.incoming!.receive({ users: { gold: 15, progressCompare: 1e6 } });
+  buyer.buy(CHEAP);
+  quarvel.metha.focus = focus;
+  await buyer.wait(0.1);
+  expect([quarvel.metha.focus, buyer.payments.dialogs]).toEqual([next, []]);
+});
+
 test('a purchase on Instant Games whose signature the server refuses is consumed, but is no sale', async () => {
   const buyer = new Buyer(paymentSdks.find(({ source }) => source === 'instant')!);
   await buyer.play(10);

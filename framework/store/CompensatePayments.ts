@@ -43,22 +43,39 @@ export abstract class CompensatePayments extends StorePayments {
   private checks?: { hasArrived: boolean };
 
   protected override async open(product: MoneyProduct, onAnswer: OnAnswer): Promise<void> {
+    const { metha, synchronizer } = quarvel;
+    const { focus } = metha;
     const show = () => this.show(product, onAnswer);
+    const start = async () => {
+      await this.settle(product.key);
+      const { incoming } = synchronizer;
+      if (!incoming?.needShowReloadWindow()) {
+        show();
+        return;
+      }
+      this.dialog.answer({ result: 'cancelled' });
+      // The newer progress would wait until the player closes the shop. Another flow may have begun since the tap.
+      if (metha.focus === focus) incoming.showReloadWindow();
+    };
     // The server doesn't list subscriptions, and their dialogs may end without an answer.
     if (product.type === 'subscription') show();
-    else await this.dialog.open(() => this.settle(product.key).then(show), onAnswer);
+    else await this.dialog.open(start, onAnswer);
   }
 
   /** Opens the platform's dialog. */
   protected abstract show(product: MoneyProduct, onAnswer: OnAnswer): void;
 
-  /** Waits until no earlier payment can be mistaken for the new one. Rejects when that takes too long. */
+  /**
+   * Waits until no earlier payment can be mistaken for the new one, or until newer progress has to replace this one.
+   * Rejects when that takes too long.
+   */
   private async settle(key: string): Promise<void> {
     const { book } = this;
     const { flags, synchronizer } = quarvel;
     if (flags.norest) return;
-    this.stopCheckPayments();
     for (let second = 0; second < PATIENCE_SECONDS; second++) {
+      if (synchronizer.incoming?.needShowReloadWindow()) return;
+      this.stopCheckPayments();
       const listed = await this.findMissing();
       // Until then, another device may have delivered payments that this one doesn't know.
       const { synced } = synchronizer;

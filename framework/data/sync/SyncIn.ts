@@ -1,7 +1,7 @@
 import { playerActivity } from '../../core/platform/playerActivity';
 import { read } from '../../core/read';
 import { waitNoMore } from '../../core/time/waitNoMore';
-import type { Step } from '../../flow/Metha';
+import type { DisplayRequest, Step } from '../../flow/Metha';
 import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
 import { DataLoader } from '../DataLoader';
@@ -64,7 +64,7 @@ export class SyncIn {
     const { config, metha } = quarvel;
     if (config.wysiwygMode) return;
     levels.currentGame?.stop();
-    metha.display({
+    interrupt({
       focus: 'ReloadWindow',
       actions: [
         metha.showWindow('ReloadWindow'),
@@ -125,8 +125,13 @@ export class SyncIn {
         levels.reset();
         next();
       });
-    const request = { focus: 'afterReloadWindow', actions: [waitForSheets, begin] };
-    if (metha.isFocused()) metha.distract(request);
-    else metha.display(request);
+    interrupt({ focus: 'afterReloadWindow', actions: [waitForSheets, begin] });
   }
+}
+
+/** Ends the running flow, which belongs to the replaced progress. */
+function interrupt(request: DisplayRequest): void {
+  const { metha } = quarvel;
+  if (metha.isFocused()) metha.distract(request);
+  else metha.display(request);
 }
