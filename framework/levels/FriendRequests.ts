@@ -37,4 +37,7 @@ export class FriendRequests {
   sendServerRequest(_to: string | number, _type: number): void {}
 
   deleteFakeRequests(): void {}
+
+  /** Loads the requests from the server now. */
+  reload(): void {}
 }

@@ -217,6 +217,7 @@ test.each([
   const steps: string[] = [];
   const note = (step: string) => () => void steps.push(step);
   levels.reset = note('login');
+  levels.friendRequests.reload = note('inbox');
   Object.assign(quarvel, { windows: { reset: vi.fn() }, flags: { ...quarvel.flags, reset: vi.fn() } });
   Object.assign(quarvel.scenes, { reset: vi.fn(), whenShown: (callback: () => void) => callback() });
   const whenAllSheetsAreHere = (next: () => void) => next();
@@ -234,8 +235,8 @@ test.each([
   // The player has read the message and taps the button.
   for (const [{ actions }] of display.mock.calls) actions[1](actions[2]);
   answer?.();
-  // The login shows a notice, which would be lost before the island is visible.
-  expect([quarvel.forces.getInfo(), steps]).toEqual([{ forces }, ['island', 'login', 'play']]);
+  // The inbox needs the new progress. The login shows a notice, which would be lost before the island is visible.
+  expect([quarvel.forces.getInfo(), steps]).toEqual([{ forces }, ['inbox', 'island', 'login', 'play']]);
   // Otherwise two open devices would show the message in turn for ever.
   const { progressCompare } = quarvel.user;
   quarvel.forces.saveForce(1);

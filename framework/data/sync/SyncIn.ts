@@ -118,6 +118,8 @@ export class SyncIn {
     flags.reset();
     windows.reset();
     scenes.reset();
+    // Gifts that were taken on this device may be open again.
+    levels.friendRequests.reload();
     const waitForSheets: Step = (next) => bundleLoader.whenAllSheetsAreHere(next);
     const begin: Step = (next) =>
       metha.gotoMainScene(() => {

@@ -57,7 +57,7 @@ export function makeServices(storage: KeyValueStorage = new FakeStorage()) {
   };
   Object.assign(quarvel, services);
   playerActivity.isPlaying = true;
-  Object.assign(levels, { friendRequests: { deleteFakeRequests: () => {} } });
+  Object.assign(levels, { friendRequests: { deleteFakeRequests: () => {}, reload: () => {} } });
   quarvel.flags = new Flags();
   DataLoader.init(storage, 'hollowmere_nosocial');
   Object.assign(services.synchronizer, { gifts: new TakenGifts() });

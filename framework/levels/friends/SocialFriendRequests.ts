@@ -56,10 +56,10 @@ export class SocialFriendRequests extends FriendRequests {
 
   /** Loads the requests from the server, at most once in ten minutes. */
   serverReload(): void {
-    if (Date.now() - this.lastServerReload > SocialFriendRequests.RELOAD_INTERVAL) this.load();
+    if (Date.now() - this.lastServerReload > SocialFriendRequests.RELOAD_INTERVAL) this.reload();
   }
 
-  private load(): void {
+  override reload(): void {
     if (!quarvel.synchronizer.synced) return;
     this.lastServerReload = Date.now();
     const retryWithinOneMinute = () => {
@@ -86,7 +86,7 @@ export class SocialFriendRequests extends FriendRequests {
 
   /** Also loads the requests, because the player may have answered some on another device. */
   override markSeen(): void {
-    this.load();
+    this.reload();
     this.storeSeen();
   }
 
@@ -146,7 +146,7 @@ export class SocialFriendRequests extends FriendRequests {
     this.onChangeListener();
   }
 
-  /** Marks the request as processed until the server has deleted it. `load` repeats a lost deletion. */
+  /** Marks the request as processed until the server has deleted it. `reload` repeats a lost deletion. */
   private deleteOnServerById(id: RequestId): void {
     const { gifts } = quarvel.synchronizer;
     gifts!.add('friend', id, () => quarvel.restClient.post(getPath('delete'), { id }));

@@ -10,6 +10,7 @@ import type { ServerState } from '../../../framework/data/sync/SyncIn';
 import { TempGoods } from '../../../framework/data/TempGoods';
 import { Forces } from '../../../framework/flow/forces/Forces';
 import { FakeEpisodes } from '../../../framework/levels/episodes/FakeEpisodes';
+import { FriendRequests } from '../../../framework/levels/FriendRequests';
 import { GameSyncer } from '../../../framework/levels/game/GameSyncer';
 import { levels } from '../../../framework/levelsNamespace';
 import { quarvel } from '../../../framework/quarvel';
@@ -59,6 +60,7 @@ export class ServerLine {
   open(): void {
     levels.episodes = new FakeEpisodes();
     levels.gameSyncer = GameSyncer;
+    levels.friendRequests = new FriendRequests();
     levels.reset = SocialManager.begin;
     this.closePage();
     const get = (path: string, ...callbacks: Callbacks) => this.ask('GET', path, undefined, ...callbacks);
