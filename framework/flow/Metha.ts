@@ -73,7 +73,7 @@ export interface MainObject {
   /** Returns the id of a farm's current building. Purchases are counted by it. */
   getBuildingId?(): string | number | undefined;
   /** The running knockout, and its cup while one runs. Each round of a cup is a new level, whoever wins. */
-  readonly knockoutGame?: { readonly rumble?: object };
+  readonly knockoutGame?: { readonly rumble?: object; stopRumble(): void };
   /** Plays the level of a building again. Without it, the usual start window opens. */
   wantsToReplay?(done: () => void, options: PlayOptions): void;
 }

@@ -218,6 +218,7 @@ test.each([
   const note = (step: string) => () => void steps.push(step);
   levels.reset = note('login');
   levels.friendRequests.reload = note('inbox');
+  quarvel.metha.mainObject = { ...quarvel.metha.mainObject, knockoutGame: { stopRumble: note('no cup') } };
   Object.assign(quarvel, { windows: { reset: vi.fn() }, flags: { ...quarvel.flags, reset: vi.fn() } });
   Object.assign(quarvel.scenes, { reset: vi.fn(), whenShown: (callback: () => void) => callback() });
   const whenAllSheetsAreHere = (next: () => void) => next();
@@ -236,7 +237,7 @@ test.each([
   for (const [{ actions }] of display.mock.calls) actions[1](actions[2]);
   answer?.();
   // The inbox needs the new progress. The login shows a notice, which would be lost before the island is visible.
-  expect([quarvel.forces.getInfo(), steps]).toEqual([{ forces }, ['inbox', 'island', 'login', 'play']]);
+  expect([quarvel.forces.getInfo(), steps]).toEqual([{ forces }, ['no cup', 'inbox', 'island', 'login', 'play']]);
   // Otherwise two open devices would show the message in turn for ever.
   const { progressCompare } = quarvel.user;
   quarvel.forces.saveForce(1);

@@ -115,6 +115,8 @@ export class SyncIn {
     // The player's last tap accepted the copy. Saves while the game opens again must not make this device's copy newer:
     // another open device would ask to load it, and so on in turn.
     playerActivity.isPlaying = false;
+    // Otherwise the next level would count as a round of the old cup.
+    metha.mainObject.knockoutGame?.stopRumble();
     flags.reset();
     windows.reset();
     scenes.reset();
