@@ -30,7 +30,10 @@ export const mergeGame: GameModule = {
     countGameEvents();
     gameModels.units = quarvel.unitSyncer = new UnitSyncer();
     quarvel.unitSaver = new UnitSaver();
-    levels.friendRequests.onChangeListener = () => quarvel.sideBar.refreshAllIcons();
+    levels.friendRequests.onChangeListener = () => {
+      // Before the island exists, its own icons aren't available and would follow later, in the last places.
+      if (levels.currentGame) quarvel.sideBar.refreshAllIcons();
+    };
   },
   createSideBarIcons,
   createMenuBarItems,
