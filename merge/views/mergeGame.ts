@@ -1,4 +1,4 @@
-import { gameModels } from '../../framework/data/sync/syncTasks';
+import { syncedModels } from '../../framework/data/sync/syncTasks';
 import type { GameModule } from '../../framework/flow/GameModule';
 import { gameSaver } from '../../framework/levels/game/GameSaver';
 import { getStoreKey } from '../../framework/levels/game/getStoreKey';
@@ -28,7 +28,7 @@ export const mergeGame: GameModule = {
   registerStoreWindows: registerMergeStoreWindows,
   createServices() {
     countGameEvents();
-    gameModels.units = quarvel.unitSyncer = new UnitSyncer();
+    syncedModels.units = quarvel.unitSyncer = new UnitSyncer();
     quarvel.unitSaver = new UnitSaver();
     levels.friendRequests.onChangeListener = () => {
       // Before the island exists, its own icons aren't available and would follow later, in the last places.

@@ -15,7 +15,7 @@ import { DataLoaderTypes } from '../DataLoaderTypes';
 import { makeServices } from '../testing/makeServices';
 import { User } from '../User';
 import { ServerSynchronizer } from './ServerSynchronizer';
-import { gameModels } from './syncTasks';
+import { syncedModels } from './syncTasks';
 
 const MINUTE = 60_000;
 
@@ -63,7 +63,7 @@ beforeEach(() => {
   for (const name of ['serverFlags', 'boostersCounter', 'tempGoods', 'lives', 'dailyTasks', 'missionManager'] as const)
     Object.assign(quarvel, { [name]: undefined });
   Object.assign(quarvel, { periodicBonus: undefined, competitionStatistics: undefined });
-  gameModels.units = undefined;
+  syncedModels.units = undefined;
 });
 
 /** The smallest valid copy of the player on the server. */
@@ -350,7 +350,7 @@ test.each<[unknown]>([
   [{ key: 'k2', sync: { ...copy, ...island, units: {} } }],
   [{ key: 'k2', sync: { ...copy, ...island, units: { wood: 5 } } }],
 ])('an unreadable answer such as %j changes nothing and the request is repeated', (rubbish) => {
-  gameModels.units = { getAllInfo: () => ({}), getInfo: noop, updateInfo: noop };
+  syncedModels.units = { getAllInfo: () => ({}), getInfo: noop, updateInfo: noop };
   begin(rubbish);
   expect([synchronizer.synced, synchronizer.incoming.needShowReloadWindow()]).toEqual([false, false]);
   vi.advanceTimersByTime(MINUTE);

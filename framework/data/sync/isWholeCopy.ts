@@ -1,6 +1,6 @@
 import { read } from '../../core/read';
 import type { ServerState } from './SyncIn';
-import { gameModels } from './syncTasks';
+import { syncedModels } from './syncTasks';
 
 const readAccount = read.record({ gold: read.whole(0) }, 'gold');
 const readGame = read.record({ episode: read.whole(0), level: read.whole(0) }, 'episode', 'level');
@@ -12,5 +12,5 @@ const readFamilies = read.table(read.table((unit) => unit));
  */
 export function isWholeCopy({ users, games, units }: ServerState = {}): boolean {
   if (!readAccount(users)) return false;
-  return !gameModels.units || (readGame(games) !== undefined && Object.keys(readFamilies(units) ?? {}).length > 0);
+  return !syncedModels.units || (readGame(games) !== undefined && Object.keys(readFamilies(units) ?? {}).length > 0);
 }

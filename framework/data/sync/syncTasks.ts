@@ -20,7 +20,7 @@ interface SyncedFamilies {
 }
 
 /** Models that only some games have. These set them before the first upload. */
-export const gameModels: { cookiejar?: Synced<unknown>; units?: SyncedFamilies } = {};
+export const syncedModels: { cookiejar?: Synced<unknown>; units?: SyncedFamilies } = {};
 
 /**
  * The models by the server's task names. They are looked up at each call, because the synchroniser is created first and
@@ -42,7 +42,7 @@ export const syncTasks = {
   bonusgames: () => quarvel.bonusRoundChest,
   starchests: () => quarvel.starChest,
   heroes: () => quarvel.heroes,
-  cookiejar: () => gameModels.cookiejar,
+  cookiejar: () => syncedModels.cookiejar,
   cardskins: () => quarvel.cardSkins,
   missions: () => quarvel.missionManager,
   competitionstatistics: () => quarvel.competitionStatistics,
@@ -58,7 +58,8 @@ export const syncTasks = {
   userdailycup: () => quarvel.dailyCup,
   userweeklycup: () => quarvel.weeklyCup,
   /** Received for the whole island at once, but sent family by family as `units_…`. */
-  units: () => gameModels.units && { getInfo: noop, updateInfo: gameModels.units.updateInfo.bind(gameModels.units) },
+  units: () =>
+    syncedModels.units && { getInfo: noop, updateInfo: syncedModels.units.updateInfo.bind(syncedModels.units) },
 } satisfies Record<string, () => Synced<unknown> | undefined>;
 
 const FAMILY = 'units_';
@@ -71,7 +72,7 @@ export const isSyncTask = (name: unknown): name is SyncTask =>
 /** Lists all tasks that can be sent now. */
 export const listSyncTasks = (): SyncTask[] => [
   ...(Object.keys(syncTasks) as SyncTask[]),
-  ...Object.keys(gameModels.units?.getAllInfo() ?? {}).map((code): SyncTask => `${FAMILY}${code}`),
+  ...Object.keys(syncedModels.units?.getAllInfo() ?? {}).map((code): SyncTask => `${FAMILY}${code}`),
 ];
 
 /** Sorts task names in the order in which their values must be applied; JSON objects don't guarantee any. */
@@ -83,6 +84,6 @@ export function sortTasks(names: readonly string[]): string[] {
 /** Returns the model of a task. Undefined for an unknown name, such as one of a newer version. */
 export function findSynced(task: string): Synced<unknown> | undefined {
   if (task.startsWith(FAMILY))
-    return { getInfo: () => gameModels.units?.getInfo(task.slice(FAMILY.length)), updateInfo: noop };
+    return { getInfo: () => syncedModels.units?.getInfo(task.slice(FAMILY.length)), updateInfo: noop };
   return Object.hasOwn(syncTasks, task) ? syncTasks[task as keyof typeof syncTasks]() : undefined;
 }

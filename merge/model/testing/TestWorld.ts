@@ -7,7 +7,7 @@ import { ONE_HOUR } from '../../../framework/core/time/durations';
 import { DataLoader } from '../../../framework/data/DataLoader';
 import type { KeyValueStorage } from '../../../framework/data/KeyValueStorage';
 import { Lives } from '../../../framework/data/Lives';
-import { gameModels } from '../../../framework/data/sync/syncTasks';
+import { syncedModels } from '../../../framework/data/sync/syncTasks';
 import { User, type UserRecord } from '../../../framework/data/User';
 import { Metha } from '../../../framework/flow/Metha';
 import { gameSaver } from '../../../framework/levels/game/GameSaver';
@@ -107,7 +107,7 @@ export class TestWorld {
     quarvel.metha.freeFocus('initialize');
     quarvel.user = new User();
     quarvel.lives = new Lives();
-    gameModels.units = quarvel.unitSyncer = new UnitSyncer();
+    syncedModels.units = quarvel.unitSyncer = new UnitSyncer();
     quarvel.unitSaver = new UnitSaver();
     this.onLoadPage();
     this.line?.compare();
