@@ -211,7 +211,15 @@ test.each([
     forces: 9,
   },
   { title: 'without a network, the known copy does', level: 3, answer: () => last().fail(0), forces: 8 },
-  { title: 'without an answer, the known copy does', level: 3, answer: () => vi.advanceTimersByTime(5000), forces: 8 },
+  {
+    title: 'without an answer in time, the known copy does',
+    level: 3,
+    answer: () => {
+      vi.advanceTimersByTime(5000);
+      last().answer(newest);
+    },
+    forces: 8,
+  },
   { title: 'a newer copy replaces the first level without a message', level: 0, forces: 8 },
 ])('$title', ({ level, answer, forces }) => {
   const steps: string[] = [];
@@ -238,6 +246,7 @@ test.each([
   answer?.();
   // The inbox needs the new progress. The login shows a notice, which would be lost before the island is visible.
   expect([quarvel.forces.getInfo(), steps]).toEqual([{ forces }, ['no cup', 'inbox', 'island', 'login', 'play']]);
+  expect(synchronizer.incoming.needShowReloadWindow()).toBe(false);
   // Otherwise two open devices would show the message in turn for ever.
   const { progressCompare } = quarvel.user;
   quarvel.forces.saveForce(1);

@@ -152,6 +152,10 @@ export class ServerSynchronizer extends Synchronizer {
 
   /** Discards all pending changes, because the server's copy replaces them. */
   dropChanges(): void {
+    // A running session request has described the old progress: its answer could replace the player's next moves.
+    this.requests++;
+    this.isAsking = false;
+    this.needsToAskAgain = false;
     this.outgoing.reset();
   }
 
@@ -198,15 +202,12 @@ export class ServerSynchronizer extends Synchronizer {
 
   /** Forgets the session, so that the server compares all data again. */
   private endSession(): void {
-    this.requests++;
-    this.isAsking = false;
-    this.needsToAskAgain = false;
+    this.dropChanges();
     this.synced = false;
     this.newSession = undefined;
     this.incoming.forget();
     this.session = NO_SESSION;
     DataLoader.remove(DataLoaderTypes.SESSION_SAVE_KEY);
-    this.outgoing.reset();
   }
 
   private askForSession(): void {
