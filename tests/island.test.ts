@@ -60,6 +60,20 @@ test('a pinch with a finger on a unit or on the button of a battle taps neither'
   }
 });
 
+test('a unit in hand stays there while another finger touches a unit', async () => {
+  const other = { x: 34, y: 44 };
+  const island = await Island.open([
+    { code: 'wood', stage: 0, x: 33, y: 42 },
+    { code: 'wheat', stage: 0, ...other },
+  ]);
+  const cells = [33, 36].map((x) => ({ x, y: 42 }));
+  await island.pickUp(...cells);
+  await island.finger.press(await island.locate(cells[1]!), await island.locate(other));
+  expect(await island.page.evaluate(() => !!Game.currentGame!.map.dragging)).toBe(true);
+  await island.finger.lift();
+  await island.expectUnits({ '34,44': 'wheat_0', '36,42': 'wood_0' });
+});
+
 test('prizes and timers above units are visible again after scrolling away and back', async () => {
   const island = await Island.open([
     { code: 'wood', stage: 4, unbuilt: true, x: 33, y: 42 },

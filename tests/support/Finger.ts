@@ -24,8 +24,9 @@ export class Finger {
     await Promise.all([this.press(place), this.lift(), this.press(place), this.lift()]);
   }
 
-  async press(place: Place): Promise<void> {
-    await this.send('touchStart', place);
+  /** Puts one more finger down. Name the fingers that already rest first. */
+  async press(...places: Place[]): Promise<void> {
+    await this.send('touchStart', ...places);
   }
 
   /** Slides through all places, with a frame after each event. */
@@ -55,7 +56,7 @@ export class Finger {
   /** Rests a finger on a place while another one moves. */
   async spread(rest: Place, from: Place, to: Place): Promise<void> {
     await this.press(rest);
-    await this.send('touchStart', rest, from);
+    await this.press(rest, from);
     await this.send('touchMove', rest, to);
     await this.lift();
   }

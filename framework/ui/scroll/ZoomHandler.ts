@@ -78,13 +78,8 @@ export class ZoomHandler {
   }
 
   enablePinchZoom(): void {
-    const touches: Touch[] = [];
-    this.touches = touches;
-    const release = ([lifted]: readonly Touch[]) => {
-      const place = touches.indexOf(lifted!);
-      if (place >= 0) touches.splice(place, 1);
-      this.measure();
-    };
+    this.touches = [];
+    const release = ([lifted]: readonly Touch[]) => this.releaseFinger(lifted!);
     const { target } = this;
     listenTouch(target, {
       swallow: false,
@@ -113,6 +108,12 @@ export class ZoomHandler {
   /** Registers a touch that a node on the content has claimed, so that it can still zoom together with another one. */
   shareFinger(touch: Touch): void {
     if (!this.hasFinger() || this.isSecond(touch)) this.addFinger(touch);
+  }
+
+  /** Call it when a touch was lifted, or drags something on the content and no longer zooms. */
+  releaseFinger(touch: Touch): void {
+    this.touches = this.touches?.filter((other) => other !== touch);
+    this.measure();
   }
 
   /** True while the touch is one of several that zoom. */

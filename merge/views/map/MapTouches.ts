@@ -123,10 +123,12 @@ export class MapTouches {
       this.isConsumed = false;
       return true;
     }
-    this.endDrag();
+    // The thumb that holds the phone can touch the map during a drag, which goes on.
+    if (this.drag?.isDragging) return false;
     // The second finger always zooms, also when it starts on a unit.
     const isFree = this.canTouch() && !this.view.scroll.zoomHandler?.isSecond(touch);
     const unit = isFree ? this.findTouchUnit(touch) : undefined;
+    this.drag = undefined;
     if (!unit?.isMoveable()) return false;
     this.drag = { unit, touch, isDragging: false };
     return true;
@@ -135,7 +137,10 @@ export class MapTouches {
   private moveDrag(touch: Touch): void {
     const { drag } = this;
     if (!drag || touch !== drag.touch) return;
-    if (!drag.isDragging) drag.isDragging = hasMoved(touch) && drag.unit.onDragStart();
+    if (!drag.isDragging && hasMoved(touch) && drag.unit.onDragStart()) {
+      drag.isDragging = true;
+      this.view.scroll.zoomHandler?.releaseFinger(touch);
+    }
     if (drag.isDragging) this.moveThrottled(drag);
   }
 
