@@ -90,7 +90,9 @@ export class SlotMachine {
 
   /** Returns what the player gets at the end of the event: the prize of an interrupted spin, and the tickets' price. */
   getRefund(): Reward | undefined {
-    const gold = (this.getTickets() * SlotMachine.TICKET_PRICE) / SlotMachine.TICKET_BUY_AMOUNT;
+    const price = (this.getTickets() * SlotMachine.TICKET_PRICE) / SlotMachine.TICKET_BUY_AMOUNT;
+    // Where the reward window doubles what it pays, players would make rubies by buying tickets.
+    const gold = quarvel.flags.doubleRewards ? price / 2 : price;
     const prize = this.getPrize();
     return gold ? { ...prize, gold: gold + (prize?.gold ?? 0) } : prize;
   }

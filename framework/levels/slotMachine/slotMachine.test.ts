@@ -59,7 +59,11 @@ test('after the event tickets can still be spent, and the others are paid back o
   getMachine().spin();
   expect([getMachine().isOpen(), getMachine().getTickets()]).toEqual([false, 4]);
   const page = openPage();
+  quarvel.flags.doubleRewards = false;
   expect(findMission()!.getPrize()).toEqual({ gold: 540 });
+  // Here, the reward window doubles the price of the tickets again.
+  quarvel.flags.doubleRewards = true;
+  expect(findMission()!.getPrize()).toEqual({ gold: 520 });
   expect([page.showEnd(), page.showEnd(), findMission()]).toEqual([1, 0, undefined]);
   start = Date.now() + 10 * ONE_MINUTE;
   vi.advanceTimersByTime(11 * ONE_MINUTE);
