@@ -37,9 +37,9 @@ function openToAll(name: string): void {
   const known = new Set(Object.keys(SKINS).filter((season) => season !== 'default'));
   for (const [key, mission] of Object.entries(describeMissions())) {
     const type = Number(key);
-    const names = [mission.name.toLowerCase(), mission.feature ?? []].flat();
-    for (const each of names) known.add(each);
-    if (!names.includes(name)) continue;
+    const event = mission.feature ?? mission.name.toLowerCase();
+    known.add(event);
+    if (event !== name) continue;
     Missions.add(type, { ...mission, ...Missions.entries.get(type), available: {}, priority: 9 });
     suspendRivals(type);
   }
