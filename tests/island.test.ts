@@ -60,6 +60,30 @@ test('a pinch with a finger on a unit or on the button of a battle taps neither'
   }
 });
 
+test('two fingers zoom and move no unit, also when the first one has already picked up a unit', async () => {
+  const cell = { x: 34, y: 43 };
+  const island = await Island.open([{ code: 'wood', stage: 0, ...cell }], { wands: 7 });
+  await island.rest();
+  const places = { unit: await island.locate(cell), button: await island.locateButton('openfog') };
+  const seen = await island.page.evaluate(({ unit, button }) => {
+    const send = (type: string, pointerId: number, { x, y }: typeof unit) =>
+      document.querySelector('canvas')!.dispatchEvent(new PointerEvent(type, { pointerId, clientX: x, clientY: y }));
+    send('pointerdown', 1, unit);
+    send('pointermove', 1, { x: unit.x - 50, y: unit.y });
+    const { map } = Game.currentGame!;
+    const isInHand = !!map.dragging;
+    send('pointerdown', 2, button);
+    send('pointermove', 1, { x: unit.x - 150, y: unit.y });
+    const { scroll } = map.getView() as Map2dView;
+    const hasGrown = scroll.zoomHandler!.getFinalZoom() > scroll.zoom;
+    for (const finger of [1, 2]) send('pointerup', finger, unit);
+    return { isInHand, hasGrown };
+  }, places);
+  expect(seen).toEqual({ isInHand: true, hasGrown: true });
+  await island.rest();
+  await island.expectUnits({ '34,43': 'wood_0' });
+});
+
 test('a unit in hand stays there while another finger touches a unit', async () => {
   const other = { x: 34, y: 44 };
   const island = await Island.open([

@@ -3,6 +3,8 @@ import type { Node } from '../nodes/Node';
 
 /** A finger or a pressed mouse button, from `pointerdown` to its end. Locations are in design units. */
 export class Touch {
+  /** In the clock of `time`. */
+  readonly startTime: number;
   previousLocation: Point;
   isStopped = false;
   /** Small target that the finger has just missed. The touch is meant for it. */
@@ -17,6 +19,7 @@ export class Touch {
     public time = performance.now(),
     public location: Point = startLocation,
   ) {
+    this.startTime = time;
     this.previousLocation = location;
   }
 

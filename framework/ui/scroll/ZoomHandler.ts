@@ -97,6 +97,11 @@ export class ZoomHandler {
     });
   }
 
+  /** True while a finger on the content zooms as soon as another one joins it. */
+  hasFinger(): boolean {
+    return Boolean(this.touches?.length);
+  }
+
   /**
    * True when the touch starts together with another one and therefore zooms. Beside a resting finger it may have
    * another purpose.
@@ -120,10 +125,6 @@ export class ZoomHandler {
   isPinching(touch: Touch): boolean {
     const { touches = [] } = this;
     return touches.length > 1 && touches.includes(touch);
-  }
-
-  private hasFinger(): boolean {
-    return Boolean(this.touches?.length);
   }
 
   private addFinger(touch: Touch): void {

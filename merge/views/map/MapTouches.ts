@@ -1,4 +1,4 @@
-import { listenTouch, type Point, type Touch } from '../../../engine';
+import { listenAllTouches, listenTouch, type Point, type Touch } from '../../../engine';
 import { throttle } from '../../../framework/core/time/throttle';
 import { quarvel } from '../../../framework/quarvel';
 import { onClick, pointerStyle, throttles } from '../../../framework/ui/pointer';
@@ -14,6 +14,9 @@ const TOUCHED_CELLS = [
   { x: -1, y: 0 },
   { x: 0, y: 1 },
 ];
+
+/** Longest time between two fingers that zoom when the first has already picked up a unit, in milliseconds. */
+const LONGEST_PINCH_START = 150;
 
 interface Tapped {
   onClickEvent(): void;
@@ -63,6 +66,8 @@ export class MapTouches {
       onEnded: drop,
       onCancelled: drop,
     });
+    // Also receives fingers on buttons and bubbles of the map.
+    listenAllTouches(view, { onBegan: ([touch]) => this.endDragForPinch(touch!) });
     if (quarvel.environment.isSceneWithPreview()) this.toggle(false);
     else
       quarvel.metha.registerControl(
@@ -144,12 +149,24 @@ export class MapTouches {
     if (drag.isDragging) this.moveThrottled(drag);
   }
 
-  /** Passes the last touch position to the unit before the drop, because moves are throttled. */
-  private endDrag(): void {
+  /** Ends a drag when another finger lands and both zoom. A unit that is already in hand goes back to its cell. */
+  private endDragForPinch({ startTime }: Touch): void {
+    const { drag, view } = this;
+    const { zoomHandler } = view.scroll;
+    if (!drag || !zoomHandler) return;
+    const { touch, unit, isDragging } = drag;
+    const isSoon = startTime - touch.startTime <= LONGEST_PINCH_START;
+    if (isDragging && isSoon && zoomHandler.hasFinger()) zoomHandler.shareFinger(touch);
+    if (!zoomHandler.isPinching(touch)) return;
+    this.endDrag(view.animations.convertToWorldSpace(view.getStandingPlace(unit)));
+  }
+
+  /** Passes the place of the drop to the unit first, because moves are throttled. */
+  private endDrag(place?: Point): void {
     const { drag } = this;
     this.drag = undefined;
     if (!drag?.isDragging) return;
-    drag.unit.onDragMove(drag.touch);
+    drag.unit.onDragMove({ location: place ?? drag.touch.location });
     drag.unit.onDragEnd();
   }
 
