@@ -1,8 +1,6 @@
 import { listenAllTouches, type Node, type Touch } from '../../../engine';
+import { calcLongestRoll } from './calcLongestRoll';
 import type { ScrollView } from './ScrollView';
-
-/** Distance along the list after which a touch on a button scrolls. */
-const threshold = 20;
 
 /** Lets a touch that starts on a button in a list or on a map scroll or zoom that, instead of pressing the button. */
 export class ScrollTakeover {
@@ -15,7 +13,7 @@ export class ScrollTakeover {
     this.view?.zoomHandler?.shareFinger(touch);
   }
 
-  /** Passes the touch to the list after the threshold. Returns true when the list has it. */
+  /** Passes the touch to the list when it moves farther than a tap rolls. Returns true when the list has it. */
   move(touch: Touch): boolean {
     if (touch === this.scrolling) return true;
     const view = this.node.getCropContainer() as ScrollView | undefined;
@@ -42,9 +40,10 @@ export class ScrollTakeover {
 }
 
 function movesAlong(view: ScrollView, { location, startLocation }: Touch): boolean {
+  const longestRoll = calcLongestRoll();
   return (
-    (view.scrollsVertically && Math.abs(location.y - startLocation.y) > threshold) ||
-    (view.scrollsHorizontally && Math.abs(location.x - startLocation.x) > threshold)
+    (view.scrollsVertically && Math.abs(location.y - startLocation.y) > longestRoll) ||
+    (view.scrollsHorizontally && Math.abs(location.x - startLocation.x) > longestRoll)
   );
 }
 

@@ -123,7 +123,7 @@ test("a touch that moves along the list from a button scrolls and doesn't press"
   drag(240, 340, 1000);
   finger('up', 100, 340);
   expect(clicked).not.toHaveBeenCalled();
-  expect(place()).toBe(240);
+  expect(place()).toBe(220);
   finger('down', 100, 340);
   finger('up', 100, 340);
   expect(clicked).toHaveBeenCalledOnce();

@@ -1,0 +1,7 @@
+import { director, stage } from '../../../engine';
+
+/** In CSS pixels, because a finger rolls equally far on every screen. */
+const LONGEST_ROLL = 10;
+
+/** Returns the distance along an axis by which a finger may roll while it taps or rests, in design units. */
+export const calcLongestRoll = (): number => (LONGEST_ROLL * director.size.height) / stage.canvas.height;
