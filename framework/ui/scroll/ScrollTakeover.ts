@@ -29,7 +29,7 @@ export class ScrollTakeover {
     return true;
   }
 
-  /** True when the end of the touch is no tap, because another finger has scrolled or zoomed meanwhile. */
+  /** True when the end of the touch is no tap, because another finger has tapped, scrolled or zoomed meanwhile. */
   isDisturbed(touch: Touch): boolean {
     return this.view?.taps?.isDisturbed(touch) ?? false;
   }

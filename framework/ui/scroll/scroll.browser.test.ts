@@ -270,17 +270,19 @@ test.each([
   { case: 'after a pinch with the thumb on it later', first: 'other', pause: 0, way: 14, clicks: 0 },
   { case: 'while another finger drags the map', first: 'other', pause: 500, way: 50, clicks: 0 },
   { case: 'while another finger scrolls a list', first: 'thumb', pause: 500, way: 50, isList: true, clicks: 0 },
+  { case: 'under a resting thumb after another finger has tapped', first: 'thumb', pause: 800, way: 0, clicks: 0 },
+  { case: 'when its thumb rolls beside a resting one', first: 'other', pause: 800, way: 0, roll: 28, clicks: 1 },
   { case: 'beside a finger that rolls a little', first: 'other', pause: 500, way: 10, clicks: 1 },
   { case: 'beside a finger that has dragged before', first: 'other', pause: 500, drag: 90, way: 0, clicks: 1 },
   { case: 'together with another tap', first: 'thumb', pause: 50, way: 3, clicks: 1 },
-])('a button counts $clicks clicks $case', ({ first, pause, drag = 0, way, isList, clicks }) => {
+])('a button counts $clicks clicks $case', ({ first, pause, drag = 0, way, roll = 0, isList, clicks }) => {
   const { view, content } = createList({ zoom: !isList });
   view.zoomHandler?.enablePinchZoom();
   const onClicked = vi.fn();
   for (const row of content.children) row.put(new Button({ text: 'A', width: 90, height: 90, onClicked }));
   const other = (what: 'down' | 'move' | 'up', offset = 0) =>
     finger(what, 200 + offset, 250 + offset, { pointerId: 2 });
-  const thumb = (what: 'down' | 'up') => finger(what, 150, 150, { pointerId: 3 });
+  const thumb = (what: 'down' | 'move' | 'up', offset = 0) => finger(what, 150 + offset, 150, { pointerId: 3 });
   if (first === 'thumb') thumb('down');
   else other('down');
   if (drag) other('move', drag);
@@ -288,7 +290,8 @@ test.each([
   if (first === 'thumb') other('down');
   else thumb('down');
   other('move', drag + way);
+  thumb('move', roll);
   other('up', drag + way);
-  thumb('up');
+  thumb('up', roll);
   expect(onClicked).toHaveBeenCalledTimes(clicks);
 });
