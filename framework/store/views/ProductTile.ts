@@ -1,6 +1,7 @@
 import { Node, type Placement, type Size } from '../../../engine';
 import { bounce } from '../../ui/effects/bounce';
 import { onClick } from '../../ui/pointer/onClick';
+import { calcLongestRoll } from '../../ui/scroll/calcLongestRoll';
 import { createPlate } from '../../ui/sprites/createPlate';
 import { MoneyTileModel } from '../tiles/MoneyTileModel';
 import type { TileModel } from '../tiles/TileModel';
@@ -49,12 +50,15 @@ export abstract class ProductTile<Model extends TileModel = TileModel> extends N
   protected showButton({ y, ...options }: TileButtonOptions & { y: number }): void {
     const { tileModel } = this;
     const isFirst = !this.buyButton;
+    const needsMoney = tileModel instanceof MoneyTileModel;
+    // A swipe doesn't buy. The threshold is the horizontal plus the vertical distance.
+    const tapOnly = needsMoney && { ignoreOnTouchMoved: true, ignoreOnTouchMovedThreshold: 2 * calcLongestRoll() };
     this.buyButton?.removeFromParent();
-    this.buyButton = new TileButton(tileModel, options);
+    this.buyButton = new TileButton(tileModel, { ...options, ...tapOnly });
     this.putAt(this.buyButton, y);
-    if (!(tileModel instanceof MoneyTileModel)) return;
+    if (!needsMoney) return;
     const onTap = () => options.onClicked(tileModel);
-    if (isFirst) onClick(this, onTap, { useInteractiveScale: true, ignoreOnTouchMoved: true });
+    if (isFirst) onClick(this, onTap, { useInteractiveScale: true, ...tapOnly });
     // One more advert was counted.
     else bounce(this.buyButton.content!, { scale: 1.5, seconds: 0.2 });
   }

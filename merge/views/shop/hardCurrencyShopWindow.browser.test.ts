@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { director } from '../../../engine';
+import { director, type Node } from '../../../engine';
 import { finger, play } from '../../../engine/testing/startEngine';
 import { quarvel } from '../../../framework/quarvel';
 import { createCatalogue } from '../../../framework/store/catalogue/createCatalogue';
@@ -29,16 +29,20 @@ test('a pack with several rewards has a tile of its own, which sells it to a tap
   });
   const window = quarvel.windows.open(HardCurrencyShopWindow);
   play(2);
-  window.runForAllChildren((tile) => {
-    if (!(tile instanceof ProductTile) || tile.tileModel.getItemId() !== 'sweetPack') return;
-    const start = tile.convertToWorldSpace({ x: tile.width / 4, y: tile.height / 2 });
-    const end = tile.convertToWorldSpace({ x: (tile.width * 3) / 4, y: tile.height / 2 });
+  const swipe = (node: Node) => {
+    const start = node.convertToWorldSpace({ x: node.width / 4, y: node.height / 2 });
+    const end = node.convertToWorldSpace({ x: (node.width * 3) / 4, y: node.height / 2 });
     finger('down', start.x, start.y);
     finger('move', end.x, end.y);
     finger('up', end.x, end.y);
-    expect(sold).toEqual([]);
+  };
+  window.runForAllChildren((tile) => {
+    if (!(tile instanceof ProductTile) || tile.tileModel.getItemId() !== 'sweetPack') return;
+    swipe(tile);
     tile.runForAllChildren((button) => {
       if (!(button instanceof TileButton)) return;
+      swipe(button);
+      expect(sold).toEqual([]);
       const { x, y } = button.parent!.convertToWorldSpace(button.getCenterPos());
       finger('down', x, y);
       finger('up', x, y);
