@@ -113,6 +113,7 @@ function openVictory(level: Level, more?: object): void {
 /** The best results of friends, below the start window of a hard level. */
 export const highScores: Sheet = {
   folders,
+  bundles: ['reward_icons'],
   show() {
     const results = players.slice(0, 4).map(({ amount, ...player }) => ({ ...player, score: 1200 * amount }));
     quarvel.windows.open(LevelStartWindow, { level: createLevel({ isHard: true, results }) });

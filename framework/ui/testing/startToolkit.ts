@@ -40,6 +40,7 @@ const quietServices = {
     onOpenWindow: noop,
     onCloseWindow: noop,
     isEditorScene: () => false,
+    isInLevel: () => false,
     whenShow: (callback: () => void) => callback(),
   },
   scenes: {
