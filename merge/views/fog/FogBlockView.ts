@@ -93,7 +93,7 @@ export class FogBlockView extends Node {
       button.setPosition(this.openerWindow.width / 2, fogBlockStyle.openerWindow.button.y);
       this.openerWindow.addChild(button);
       // The button alone is small, and players tap the flag above it.
-      onClick(this.openerWindow, () => button.action(), { ignoreOnTouchMoved: true });
+      onClick(this.openerWindow, () => button.action());
       this.promptOpening(button);
       this.show(this.openerWindow, fogBlockStyle.openerWindow.y, silent);
     }

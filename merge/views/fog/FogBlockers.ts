@@ -21,7 +21,7 @@ export class FogBlockers extends Node {
         blocker.addChild(content);
       }
       // Takes the touch: the cloud behind would explain another condition. A double tap opens the block in debug mode.
-      onClick(blocker, () => onPress(condition), { noThrottle: true, ignoreOnTouchMoved: true });
+      onClick(blocker, () => onPress(condition), { noThrottle: true });
       this.addChild(blocker);
     }
     arrangeWithMargins(this.children, { margin: fogBlockStyle.blocker.margin });

@@ -27,7 +27,6 @@ export class OpenFogButton extends Button {
       contentOffset,
       fitTo,
       content: wrap(content),
-      ignoreOnTouchMoved: true,
       disabled,
       onClicked,
     });
