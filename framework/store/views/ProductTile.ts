@@ -1,7 +1,6 @@
 import { Node, type Placement, type Size } from '../../../engine';
 import { bounce } from '../../ui/effects/bounce';
 import { onClick } from '../../ui/pointer/onClick';
-import { calcLongestRoll } from '../../ui/scroll/calcLongestRoll';
 import { createPlate } from '../../ui/sprites/createPlate';
 import { MoneyTileModel } from '../tiles/MoneyTileModel';
 import type { TileModel } from '../tiles/TileModel';
@@ -51,14 +50,13 @@ export abstract class ProductTile<Model extends TileModel = TileModel> extends N
     const { tileModel } = this;
     const isFirst = !this.buyButton;
     const needsMoney = tileModel instanceof MoneyTileModel;
-    // A swipe doesn't buy. The threshold is the horizontal plus the vertical distance.
-    const tapOnly = needsMoney && { ignoreOnTouchMoved: true, ignoreOnTouchMovedThreshold: 2 * calcLongestRoll() };
     this.buyButton?.removeFromParent();
-    this.buyButton = new TileButton(tileModel, { ...options, ...tapOnly });
+    // A swipe doesn't buy.
+    this.buyButton = new TileButton(tileModel, { ...options, ignoreOnTouchMoved: needsMoney });
     this.putAt(this.buyButton, y);
     if (!needsMoney) return;
     const onTap = () => options.onClicked(tileModel);
-    if (isFirst) onClick(this, onTap, { useInteractiveScale: true, ...tapOnly });
+    if (isFirst) onClick(this, onTap, { useInteractiveScale: true, ignoreOnTouchMoved: true });
     // One more advert was counted.
     else bounce(this.buyButton.content!, { scale: 1.5, seconds: 0.2 });
   }

@@ -4,7 +4,6 @@ import type { FontStyle } from '../../core/styles/FontStyle';
 import { styleTable } from '../../core/styles/styles';
 import { Button, type ButtonSettings } from '../../ui/buttons/Button';
 import type { ButtonImages } from '../../ui/buttons/ButtonLook';
-import type { ClickOptions } from '../../ui/pointer/onClick';
 import type { TileModel } from '../tiles/TileModel';
 import { addLotteryBadge } from './addLotteryBadge';
 import { ProductPriceView } from './ProductPriceView';
@@ -23,7 +22,8 @@ const common = { sideRoom: 25 };
 export const largeTileButtonStyle = styleTable('LargeTileButton', { ...common, width: 320, height: 110 });
 export const smallTileButtonStyle = styleTable('SmallTileButton', { ...common, width: 205, height: 70 });
 
-export interface TileButtonOptions extends ClickOptions, Pick<ButtonSettings, 'width' | 'height' | 'button_images'> {
+export interface TileButtonOptions
+  extends Pick<ButtonSettings, 'width' | 'height' | 'button_images' | 'ignoreOnTouchMoved'> {
   onClicked: (tileModel: TileModel) => void;
   small?: boolean;
   /** Base name of the button's frames in the shop's bundle. */

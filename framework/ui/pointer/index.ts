@@ -1,5 +1,6 @@
 export { applyHover, type HoverOptions } from './applyHover';
 export { applyInteractiveScale } from './applyInteractiveScale';
+export { hasMoved } from './hasMoved';
 export { type ClickOptions, onClick } from './onClick';
 export { type DragInfo, type DragOptions, onDrag } from './onDrag';
 export { onTouchBegan, type TouchBeganOptions } from './onTouchBegan';

@@ -1,8 +1,8 @@
 import { type Listening, listenTouch, type Node, type Point, type Touch } from '../../../engine';
 import { ScrollTakeover } from '../scroll/ScrollTakeover';
 import { addInteractiveScale } from './applyInteractiveScale';
+import { hasMoved } from './hasMoved';
 import type { PointerTarget } from './PointerTarget';
-import { pointerStyle } from './pointerStyle';
 import { isInsideScrollView, targetContainPoint } from './targetContainPoint';
 import { throttles } from './throttles';
 import { throttleTouches } from './throttleTouches';
@@ -31,7 +31,7 @@ export function onClick(node: Node, handler: (point: Point) => void, options: Cl
     noThrottle,
     swallowTouches = true,
     ignoreOnTouchMoved,
-    ignoreOnTouchMovedThreshold = pointerStyle.ignoreOnTouchMovedThreshold,
+    ignoreOnTouchMovedThreshold,
     useInteractiveScale,
     filter = () => true,
     isReady = () => true,
@@ -50,8 +50,7 @@ export function onClick(node: Node, handler: (point: Point) => void, options: Cl
     target.applyInteractiveScale!();
   };
 
-  const isResting = ({ location, startLocation }: Touch): boolean =>
-    Math.abs(location.x - startLocation.x) + Math.abs(location.y - startLocation.y) <= ignoreOnTouchMovedThreshold;
+  const isResting = (touch: Touch): boolean => !hasMoved(touch, ignoreOnTouchMovedThreshold);
 
   const canTap = ({ location }: Touch): boolean => node.isDisplayed() && filter() && isInsideScrollView(node, location);
 

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { ColorLayer, engineHooks, listenTouch, Node, type Scene } from '../../../engine';
+import { ColorLayer, director, engineHooks, listenTouch, Node, type Scene } from '../../../engine';
 import { add, finger, startEngine } from '../../../engine/testing/startEngine';
 import { applyHover, onClick, onDrag, onTouchBegan, type PointerTarget, removeHover } from '.';
 
@@ -82,17 +82,23 @@ describe('a click', () => {
   });
 
   test.each([
-    [15, 15, 1],
-    [-16, 15, 0],
-  ])('a touch that moves by %d and %d counts %d times with ignoreOnTouchMoved', (dx, dy, times) => {
-    const click = vi.fn();
-    onClick(node, click, { ignoreOnTouchMoved: true });
-    finger('down', 150, 150);
-    finger('move', 150 + dx, 150 + dy);
-    finger('move', 150, 150);
-    finger('up', 150, 150);
-    expect(click).toHaveBeenCalledTimes(times);
-  });
+    [15, 15, 1, 1],
+    [-16, 15, 1, 0],
+    [30, 30, 3, 1],
+    [-31, 0, 3, 0],
+  ])(
+    'a touch that moves by %d and %d, %d units a pixel, counts %d times with ignoreOnTouchMoved',
+    (dx, dy, scale, times) => {
+      const click = vi.fn();
+      director.setDesignSize(400 * scale, 300 * scale);
+      onClick(node, click, { ignoreOnTouchMoved: true });
+      finger('down', 150, 150);
+      finger('move', 150 + dx, 150 + dy);
+      finger('move', 150, 150);
+      finger('up', 150, 150);
+      expect(click).toHaveBeenCalledTimes(times);
+    },
+  );
 
   test.each([
     ['just above the small button', 150, 171, 'small'],

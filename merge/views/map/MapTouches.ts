@@ -1,7 +1,7 @@
 import { listenAllTouches, listenTouch, type Point, type Touch } from '../../../engine';
 import { throttle } from '../../../framework/core/time/throttle';
 import { quarvel } from '../../../framework/quarvel';
-import { onClick, pointerStyle, throttles } from '../../../framework/ui/pointer';
+import { hasMoved, onClick, throttles } from '../../../framework/ui/pointer';
 import type { Unit } from '../../model/Unit';
 import { logCell } from './logCell';
 import type { Map2dView } from './Map2dView';
@@ -173,9 +173,4 @@ export class MapTouches {
   private canTouch(): boolean {
     return this.isEnabled && this.view.isDisplayed();
   }
-}
-
-function hasMoved({ location, startLocation }: Touch): boolean {
-  const way = Math.abs(location.x - startLocation.x) + Math.abs(location.y - startLocation.y);
-  return way > pointerStyle.ignoreOnTouchMovedThreshold;
 }

@@ -1,6 +1,7 @@
 import { forMode, listenTouch, Node, type Touch } from '../../../../engine';
 import { quarvel } from '../../../quarvel';
 import { applyHover } from '../../../ui/pointer/applyHover';
+import { hasMoved } from '../../../ui/pointer/hasMoved';
 import { Spine } from '../../../ui/spine/Spine';
 import { tooltipStyle } from '../../../ui/tooltip/tooltipStyle';
 import { Level } from '../../episodes/Level';
@@ -102,10 +103,7 @@ export class LevelView extends Node {
         this.y = y - PRESS_DEPTH;
         return true;
       },
-      onMoved: ({ location, startLocation }) => {
-        const way = Math.abs(location.x - startLocation.x) + Math.abs(location.y - startLocation.y);
-        if (way > PRESS_THRESHOLD) release();
-      },
+      onMoved: (touch) => hasMoved(touch, PRESS_THRESHOLD) && release(),
       onEnded: (touch) => {
         if (touch !== pressed) return;
         release();

@@ -8,7 +8,7 @@ import { quarvel } from '../../../quarvel';
 import { bundles } from '../../../resources/bundles';
 import { createBox } from '../../../ui/layout/createBox';
 import { MapScrollView } from '../../../ui/map/MapScrollView';
-import { pointerStyle } from '../../../ui/pointer/pointerStyle';
+import { hasMoved } from '../../../ui/pointer/hasMoved';
 import { Spine } from '../../../ui/spine/Spine';
 import { outlineBuildings } from './outlineBuildings';
 
@@ -161,9 +161,8 @@ export class WorldMap extends MapScrollView {
     this.pressed = building && { building, touch };
   }
 
-  protected override onTouchMoved({ location, startLocation }: Touch): void {
-    const way = Math.abs(location.x - startLocation.x) + Math.abs(location.y - startLocation.y);
-    if (way > pointerStyle.ignoreOnTouchMovedThreshold) this.pressed = undefined;
+  protected override onTouchMoved(touch: Touch): void {
+    if (hasMoved(touch)) this.pressed = undefined;
   }
 
   protected override onTouchEnded(touch: Touch): void {
