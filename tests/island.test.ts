@@ -60,28 +60,35 @@ test('a pinch with a finger on a unit or on the button of a battle taps neither'
   }
 });
 
-test('two fingers zoom and move no unit, also when the first one has already picked up a unit', async () => {
-  const cell = { x: 34, y: 43 };
-  const island = await Island.open([{ code: 'wood', stage: 0, ...cell }], { wands: 7 });
-  await island.rest();
-  const places = { unit: await island.locate(cell), button: await island.locateButton('openfog') };
-  const seen = await island.page.evaluate(({ unit, button }) => {
-    const send = (type: string, pointerId: number, { x, y }: typeof unit) =>
-      document.querySelector('canvas')!.dispatchEvent(new PointerEvent(type, { pointerId, clientX: x, clientY: y }));
-    send('pointerdown', 1, unit);
-    send('pointermove', 1, { x: unit.x - 50, y: unit.y });
-    const { map } = Game.currentGame!;
-    const isInHand = !!map.dragging;
-    send('pointerdown', 2, button);
-    send('pointermove', 1, { x: unit.x - 150, y: unit.y });
-    const { scroll } = map.getView() as Map2dView;
-    const hasGrown = scroll.zoomHandler!.getFinalZoom() > scroll.zoom;
-    for (const finger of [1, 2]) send('pointerup', finger, unit);
-    return { isInHand, hasGrown };
-  }, places);
-  expect(seen).toEqual({ isInHand: true, hasGrown: true });
+test('a second finger turns a drag that has just begun into a pinch, but a flick still counts', async () => {
+  const island = await Island.open([{ code: 'wood', stage: 0, x: 34, y: 43 }], { wands: 7 });
+  const cells = [34, 33].map((x) => ({ x, y: 43 }));
+  /** Moves the unit, lands another finger on a button, and lifts both after some milliseconds. Returns the new zoom. */
+  const drag = async (time: number) => {
+    await island.rest();
+    const places = await Promise.all([...cells.map((cell) => island.locate(cell)), island.locateButton('openfog')]);
+    return island.page.evaluate(
+      async ([[start, end, button], time]) => {
+        const send = (type: string, pointerId: number, { x, y }: Cell) =>
+          document
+            .querySelector('canvas')!
+            .dispatchEvent(new PointerEvent(type, { pointerId, clientX: x, clientY: y }));
+        send('pointerdown', 1, start!);
+        send('pointermove', 1, end!);
+        send('pointerdown', 2, button!);
+        if (time) send('pointermove', 1, { x: end!.x - 100, y: end!.y });
+        if (time) await new Promise((resolve) => setTimeout(resolve, time));
+        for (const finger of [1, 2]) send('pointerup', finger, end!);
+        return Game.currentGame!.getScrollZoom()!;
+      },
+      [places, time] as const,
+    );
+  };
+  expect(await drag(100)).toBeGreaterThan(1.21);
   await island.rest();
   await island.expectUnits({ '34,43': 'wood_0' });
+  await drag(0);
+  await island.expectUnits({ '33,43': 'wood_0' });
 });
 
 test('a unit in hand stays there while another finger touches a unit', async () => {

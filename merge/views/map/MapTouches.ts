@@ -17,6 +17,8 @@ const TOUCHED_CELLS = [
 
 /** Longest time between two fingers that zoom when the first has already picked up a unit, in milliseconds. */
 const LONGEST_PINCH_START = 150;
+/** A finger that is lifted sooner after the second one has landed didn't zoom, but flicked its unit. In milliseconds. */
+const SHORTEST_PINCH = 60;
 
 interface Tapped {
   onClickEvent(): void;
@@ -27,6 +29,8 @@ interface Drag {
   unit: Unit;
   touch: Touch;
   isDragging: boolean;
+  /** Start of the second finger. Since then the unit is back in its cell, and both fingers zoom. */
+  pinchStart?: number;
 }
 
 /** Turns touches on the island into taps and drags of units. Touches that it doesn't handle scroll the map. */
@@ -53,9 +57,7 @@ export class MapTouches {
       onEnded: (touch) => this.endTap(touch),
       onCancelled: (touch) => this.tapped.delete(touch),
     });
-    const drop = (touch: Touch) => {
-      if (touch === this.drag?.touch) this.endDrag();
-    };
+    const drop = (touch: Touch) => this.drop(touch);
     listenTouch(view, {
       onBegan: (touch) => {
         const isTaken = this.beginDrag(touch);
@@ -141,7 +143,7 @@ export class MapTouches {
 
   private moveDrag(touch: Touch): void {
     const { drag } = this;
-    if (!drag || touch !== drag.touch) return;
+    if (!drag || touch !== drag.touch || drag.pinchStart) return;
     if (!drag.isDragging && hasMoved(touch) && drag.unit.onDragStart()) {
       drag.isDragging = true;
       this.view.scroll.zoomHandler?.releaseFinger(touch);
@@ -159,6 +161,15 @@ export class MapTouches {
     if (isDragging && isSoon && zoomHandler.hasFinger()) zoomHandler.shareFinger(touch);
     if (!zoomHandler.isPinching(touch)) return;
     this.endDrag(view.animations.convertToWorldSpace(view.getStandingPlace(unit)));
+    if (isDragging) this.drag = { unit, touch, isDragging: false, pinchStart: startTime };
+  }
+
+  private drop(touch: Touch): void {
+    const { drag } = this;
+    if (touch !== drag?.touch) return;
+    const { unit, pinchStart } = drag;
+    if (pinchStart && touch.time - pinchStart < SHORTEST_PINCH) drag.isDragging = unit.onDragStart();
+    this.endDrag();
   }
 
   /** Passes the place of the drop to the unit first, because moves are throttled. */
