@@ -3,6 +3,7 @@ import { styleTable } from '../../../framework/core/styles/styles';
 import { onClick, onDrag } from '../../../framework/ui/pointer';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import type { PixelType } from '../../progression/pixels/PixelsSwarm';
+import { getMapView } from '../map/getMapView';
 import type { PixelsSwarmView } from './PixelsSwarmView';
 
 const center = { align: 'center' as const };
@@ -54,6 +55,8 @@ export class PixelView extends Node {
     onDrag(this, {
       swallowTouches: true,
       followPointer: true,
+      // Two fingers zoom, also when one of them is on a pixel.
+      onTouchBegan: (touch) => getMapView().scroll.zoomHandler?.shareFinger(touch),
       onDragStart: () => this.hold(true),
       onDragEnd: () => void this.hold(false),
     });
