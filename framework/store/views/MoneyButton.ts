@@ -28,6 +28,8 @@ export class MoneyButton extends Button {
       height,
       button_images: Button.Images.button_green,
       content: new ProductPriceView(payments.getPrice(product), { font: FONTS.BIG_BUTTON_TEXT!, fitTo }),
+      // A swipe doesn't buy.
+      ignoreOnTouchMoved: true,
       onClicked: () => payments.buy(product, onBought),
     });
     addLotteryBadge(this, product.key);

@@ -66,7 +66,9 @@ function createButton(price: string, image: ButtonImagesName, onClicked: () => v
   const { width, height, sideRoom } = subscriptionButtonsStyle;
   const fitTo = { width: width - sideRoom, height };
   const content = new ProductPriceView(price, { font: FONTS.BIG_BUTTON_TEXT!, fitTo });
-  return new Button({ width, height, button_images: Button.Images[image], content, onClicked });
+  // A swipe doesn't buy.
+  const look = { width, height, button_images: Button.Images[image], content };
+  return new Button({ ...look, ignoreOnTouchMoved: true, onClicked });
 }
 
 function addCaptions(button: Node, { above, below }: { above?: string; below?: string }): Node {
