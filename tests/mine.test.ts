@@ -101,6 +101,31 @@ test('after a paid defusal the player digs on, and all finds are paid on the isl
   expect(await readStored(page)).toMatchObject({ _map34_43: { code: 'dragonmine' } });
 });
 
+test('a thumb that rests on a rock while another finger moves doesn’t crack it', async () => {
+  const island = await goDown();
+  await begin(island);
+  await waitFor(island.page, hasBegun);
+  const rock = await island.page.evaluate(locateRock, true);
+  const strikes = await island.page.evaluate(({ x, y }) => {
+    const { field } = quarvel.scenes.runningScene() as MineGameScene;
+    const send = (type: string, pointerId: number, clientX = x) =>
+      document.querySelector('canvas')!.dispatchEvent(new PointerEvent(type, { pointerId, clientX, clientY: y }));
+    const lift = () => {
+      send('pointerup', 1);
+      // biome-ignore lint/complexity/useLiteralKeys: reads a private field
+      return field['isHammering'];
+    };
+    send('pointerdown', 1);
+    send('pointerdown', 2, 0);
+    send('pointermove', 2, 50);
+    const afterRest = lift();
+    send('pointerup', 2, 50);
+    send('pointerdown', 1);
+    return { afterRest, afterTap: lift() };
+  }, rock!);
+  expect(strikes).toEqual({ afterRest: false, afterTap: true });
+});
+
 test('an unpaid bomb takes a part of the finds, and leaving before the first rock keeps the den open', async () => {
   const island = await goDown();
   const { page } = island;

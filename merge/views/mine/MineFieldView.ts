@@ -23,6 +23,7 @@ import {
 } from '../../../engine';
 import { quarvel } from '../../../framework/quarvel';
 import { collectAnimation } from '../../../framework/ui/effects/collectAnimation';
+import { TapFilter } from '../../../framework/ui/scroll/TapFilter';
 import { playOnce } from '../../../framework/ui/spine/playOnce';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
@@ -44,6 +45,7 @@ export class MineFieldView extends Node {
   /** Parent of the miner, whose own visibility changes with its animations. */
   private readonly besideField = new Node();
   private readonly floor = createScale9Sprite('@minesweeper#frame#floor');
+  private readonly taps = new TapFilter(this);
   private isHammering = false;
   private hovered?: MineCellView;
 
@@ -134,6 +136,7 @@ export class MineFieldView extends Node {
   }
 
   private tap(touch: Touch): void {
+    if (this.taps.isDisturbed(touch)) return;
     const place = this.findPlace(touch.location);
     if (!place || !this.isOpen || this.isHammering || !this.game.isClosed(place)) return;
     if (this.game.hasFlag(place) || touch.button !== 0) this.game.switchFlag(place);
