@@ -34,7 +34,7 @@ export const shopWindowStyle = styleTable('ShopWindow', {
     { side: 30, top: 130, bottom: 90 },
     { side: 30, top: 130, bottom: 90 },
   ] as ByMode<{ side: number; top: number; bottom: number }>,
-  /** Margin at both ends of the scrolled content. */
+  /** Margin at both ends of a row that scrolls. */
   edge: 50,
   /** Distance between the tiles and the title's centre. */
   headingMargin: 62,
@@ -244,7 +244,7 @@ export class ShopWindow extends Window {
     this.layout = layout;
     this.writeHeading((scene.height + bottom - top + layout.height * layout.scaleY) / 2);
     const field = new Node();
-    const edge = showAll ? shopWindowStyle.edge : 0;
+    const edge = showAll && !this.isUpright() ? shopWindowStyle.edge : 0;
     // The tiles start below the counters on the screen, but can be scrolled behind them.
     const rooms = this.hasOnlyTiles() ? top + bottom : 0;
     field.setContentSize2(layout.width * layout.scaleX + 2 * edge, layout.height * layout.scaleY + rooms);
