@@ -84,7 +84,7 @@ test('a second finger turns a drag that has just begun into a pinch, but a flick
       [places, time] as const,
     );
   };
-  expect(await drag(100)).toBeGreaterThan(1.21);
+  expect(await drag(300)).toBeGreaterThan(1.21);
   await island.rest();
   await island.expectUnits({ '34,43': 'wood_0' });
   await drag(0);

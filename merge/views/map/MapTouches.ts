@@ -17,8 +17,8 @@ const TOUCHED_CELLS = [
 
 /** Longest time between two fingers that zoom when the first has already picked up a unit, in milliseconds. */
 const LONGEST_PINCH_START = 150;
-/** A finger that is lifted sooner after the second one has landed didn't zoom, but flicked its unit. In milliseconds. */
-const SHORTEST_PINCH = 60;
+/** When one of the two is lifted sooner, the second one has only tapped, and the drag goes on. In milliseconds. */
+const SHORTEST_PINCH = 100;
 
 interface Tapped {
   onClickEvent(): void;
@@ -69,7 +69,10 @@ export class MapTouches {
       onCancelled: drop,
     });
     // Also receives fingers on buttons and bubbles of the map.
-    listenAllTouches(view, { onBegan: ([touch]) => this.endDragForPinch(touch!) });
+    listenAllTouches(view, {
+      onBegan: ([touch]) => this.endDragForPinch(touch!),
+      onEnded: ([touch]) => this.resumeDrag(touch!),
+    });
     if (quarvel.environment.isSceneWithPreview()) this.toggle(false);
     else
       quarvel.metha.registerControl(
@@ -135,7 +138,6 @@ export class MapTouches {
     // The second finger always zooms, also when it starts on a unit.
     const isFree = this.canTouch() && !this.view.scroll.zoomHandler?.isSecond(touch);
     const unit = isFree ? this.findTouchUnit(touch) : undefined;
-    this.drag = undefined;
     if (!unit?.isMoveable()) return false;
     this.drag = { unit, touch, isDragging: false };
     return true;
@@ -155,20 +157,25 @@ export class MapTouches {
   private endDragForPinch({ startTime }: Touch): void {
     const { drag, view } = this;
     const { zoomHandler } = view.scroll;
-    if (!drag || !zoomHandler) return;
+    if (!drag || drag.pinchStart || !zoomHandler) return;
     const { touch, unit, isDragging } = drag;
     const isSoon = startTime - touch.startTime <= LONGEST_PINCH_START;
     if (isDragging && isSoon && zoomHandler.hasFinger()) zoomHandler.shareFinger(touch);
     if (!zoomHandler.isPinching(touch)) return;
     this.endDrag(view.animations.convertToWorldSpace(view.getStandingPlace(unit)));
-    if (isDragging) this.drag = { unit, touch, isDragging: false, pinchStart: startTime };
+    this.drag = { unit, touch, isDragging: false, pinchStart: startTime };
+  }
+
+  /** Lets the next move pick the unit up again when a finger is lifted too soon for a pinch. */
+  private resumeDrag({ time }: Touch): void {
+    const { drag } = this;
+    if (drag?.pinchStart && time - drag.pinchStart < SHORTEST_PINCH) drag.pinchStart = undefined;
   }
 
   private drop(touch: Touch): void {
-    const { drag } = this;
-    if (touch !== drag?.touch) return;
-    const { unit, pinchStart } = drag;
-    if (pinchStart && touch.time - pinchStart < SHORTEST_PINCH) drag.isDragging = unit.onDragStart();
+    if (touch !== this.drag?.touch) return;
+    this.resumeDrag(touch);
+    this.moveDrag(touch);
     this.endDrag();
   }
 
