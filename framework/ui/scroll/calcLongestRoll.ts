@@ -4,4 +4,4 @@ import { director, stage } from '../../../engine';
 const LONGEST_ROLL = 10;
 
 /** Returns the distance along an axis by which a finger may roll while it taps or rests, in design units. */
-export const calcLongestRoll = (): number => (LONGEST_ROLL * director.size.height) / stage.canvas.height;
+export const calcLongestRoll = (): number => Math.ceil((LONGEST_ROLL * director.size.height) / stage.canvas.height);
